@@ -1,0 +1,8 @@
+import type { AnimationObject } from 'lottie-react-native';
+import address from './address/address.json';
+import loader from './loader/loader.json';
+
+const animations = { address, loader };
+
+/** Vector animations. lottie-web writes into the document it plays: give it a copy. */
+export const AnimationAssets: Record<keyof typeof animations, AnimationObject> = animations;
