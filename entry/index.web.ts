@@ -1,0 +1,4 @@
+// Without it every import() fails in the exported build.
+import 'expo';
+import './start';
+import 'lumtor-host';

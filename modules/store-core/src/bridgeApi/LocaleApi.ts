@@ -1,0 +1,16 @@
+import { bridge } from 'lumtor-store-platform';
+import type { Locale } from '../locale/Locale';
+import { createRequests } from './createRequests';
+import { message } from './message';
+
+const requests = createRequests(
+  bridge,
+  { name: 'LocaleApi', identifier: 'coreapi' },
+  {
+    updateLocaleDudero: message<Locale>(),
+    /** A country or locale code; the host makes a locale of it. */
+    updateLocaleNative: message<string>(),
+  },
+);
+
+export const LocaleApi = { requests: () => requests };

@@ -1,0 +1,60 @@
+/**
+ * The messages of one bridge API are one table: its entries say what a message carries, and
+ * `createEvents` and `createRequests` make the typed methods from it.
+ */
+export interface PlainMessage<Payload> {
+  readonly fields?: undefined;
+  /** Only for the types; never set. */
+  readonly payload?: Payload;
+}
+
+/** A payload of named fields, which senders take one by one. */
+export interface FieldsMessage<
+  Required extends object,
+  Names extends readonly (keyof Required)[],
+  Optional extends object,
+> {
+  readonly fields: Names;
+  readonly optionalFields: readonly (keyof Optional)[];
+  /** Only for the types; never set. */
+  readonly payload?: Required & Partial<Optional>;
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: stands for a message with whatever payload
+export type AnyMessage = PlainMessage<any> | FieldsMessage<any, readonly any[], any>;
+
+export type PayloadOf<Message> = Message extends { readonly payload?: infer Payload }
+  ? Payload
+  : never;
+
+type Positional<Required, Names extends readonly unknown[]> = {
+  -readonly [Index in keyof Names]: Names[Index] extends keyof Required
+    ? Required[Names[Index]]
+    : never;
+};
+
+export type ArgumentsOf<Message> =
+  Message extends FieldsMessage<infer Required, infer Names, infer Optional>
+    ? [
+        ...fields: Positional<Required, Names>,
+        ...rest: [keyof Optional] extends [never] ? [] : [optional?: Partial<Optional>],
+      ]
+    : [PayloadOf<Message>] extends [void]
+      ? []
+      : [payload: PayloadOf<Message>];
+
+/** A message with one payload, or with none: `message<void>()`. */
+export const message = <Payload>(): PlainMessage<Payload> => ({});
+
+/** A message whose payload has declared fields; the required ones in the order of the senders. */
+export const messageOfFields =
+  <Required extends object, Optional extends object = Record<never, never>>() =>
+  <const Names extends readonly (keyof Required)[]>(
+    fields: Names,
+    optionalFields: readonly (keyof Optional)[] = [],
+  ): FieldsMessage<Required, Names, Optional> => ({ fields, optionalFields });
+
+export const messageName = (api: string, kind: 'event' | 'request', name: string) =>
+  `rov.evovovodore.${api}.ern.api.${kind}.${name}`;
+
+export const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);

@@ -1,0 +1,1 @@
+export { startSynchronization } from './startSynchronization';

@@ -1,0 +1,54 @@
+import { render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Locale, LocaleManager } from '../locale';
+import type { TextKey } from './TextKey';
+import { TranslationProviderImpl } from './TranslationProviderImpl';
+import { type LocalizationProps, withLocalization } from './withLocalization';
+
+const { translate } = TranslationProviderImpl.getInstance();
+const inLocale = (locale: Locale, key: TextKey, ...args: string[]) => {
+  LocaleManager.getInstance().setLocale(locale);
+  return translate(key, ...args);
+};
+
+it('fills the placeholders in the order that the language wants', () => {
+  const key = 'RemoveSellingUnitFromDelivery.SellingUnitSelection.Subtitle.COPY';
+  const order = (locale: Locale) => {
+    const text = inLocale(locale, key, 'DATE', 'TIME');
+    return text.indexOf('DATE') < text.indexOf('TIME');
+  };
+  expect([Locale.de_DE, Locale.nl_NL, Locale.fr_FR].map(order)).toEqual([true, true, false]);
+});
+
+it('takes arguments as they are, and leaves other per cent signs alone', () => {
+  const text = inLocale(Locale.en_US, 'RunnerTipping.TipSelection.Footer.COPY', '%1$s $& **');
+  expect(text).toContain('%1$s $& **');
+  expect(text).toContain('100%');
+});
+
+it('gives English customers a text where the agreed one is empty', () => {
+  expect(inLocale(Locale.en_US, 'Entry.Login.LoginButton.Title.COPY')).not.toBe('');
+  expect(inLocale(Locale.en_US, 'Generic.Section.Name.Title.COPY')).not.toBe('');
+  expect(inLocale(Locale.fr_FR, 'UserMenu.AboutLumtor.ImpressumLink.Url.COPY')).toBe('');
+});
+
+it('gives an empty text and one warning for what it does not know', () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+  expect(inLocale(Locale.nl_NL, 'constructor' as TextKey)).toBe('');
+  expect(inLocale(Locale.nl_NL, 'constructor' as TextKey)).toBe('');
+  expect(translate(undefined)).toBe('');
+  expect(warn).toHaveBeenCalledTimes(2);
+  warn.mockRestore();
+});
+
+it('hands views the lookup, in another language too', () => {
+  const Titles = withLocalization(({ l10n, l10nWithLocale }: LocalizationProps) => (
+    <Text>
+      {l10n('Generic.Unit.Week.Monday.COPY')}{' '}
+      {l10nWithLocale('Generic.Unit.Week.Monday.COPY', Locale.fr_FR)}
+    </Text>
+  ));
+  LocaleManager.getInstance().setLocale(Locale.nl_NL);
+  render(<Titles />);
+  expect(screen.getByText('maandag lundi')).toBeTruthy();
+});

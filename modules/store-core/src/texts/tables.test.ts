@@ -1,0 +1,52 @@
+import de from './de.json';
+import en from './en.json';
+import fr from './fr.json';
+import nl from './nl.json';
+import substitutes from './substitutes.json';
+
+type Table = Record<string, string>;
+
+const tables: Record<string, Table> = { de, en, fr, nl };
+const texts = [
+  ...Object.entries(tables).flatMap(([language, table]) =>
+    Object.entries(table).map(([key, text]) => ({ language, key, text })),
+  ),
+  ...Object.entries(substitutes as Record<string, Table>).flatMap(([language, table]) =>
+    Object.entries(table).map(([key, text]) => ({ language, key, text })),
+  ),
+].filter(({ text }) => text !== '');
+
+const placeholdersOf = (text: string) => [...text.matchAll(/%[1-4]\$s/g)].map(String).sort();
+const notInGerman = 'ParcelReturn.ParcelTracking.RemoveParcelConfirmationDialog.Title.COPY';
+
+it('have the same keys in the same order', () => {
+  const keys = Object.keys(nl);
+  expect(Object.keys(en)).toEqual(keys);
+  expect(Object.keys(fr)).toEqual(keys);
+  expect(Object.keys(de)).toEqual(keys.filter((key) => key !== notInGerman));
+});
+
+it('hold the same placeholders in every language', () => {
+  const differing = texts.filter(({ key, text }) => {
+    const others = texts.filter((other) => other.key === key);
+    return String(placeholdersOf(text)) !== String(placeholdersOf(others[0]?.text ?? ''));
+  });
+  expect(differing).toEqual([]);
+});
+
+it('close the markup that they open', () => {
+  const open = texts.filter(({ text }) => {
+    const plain = text.replace(/\\./g, '');
+    const markers = plain.match(/\*\*|__|#\([^\s()]*\)/g) ?? [];
+    const odd = new Set(markers.filter((one) => markers.filter((m) => m === one).length % 2 === 1));
+    return odd.size > 0;
+  });
+  expect(open).toEqual([]);
+});
+
+it('have a substitute only where the agreed text is empty', () => {
+  const needless = Object.entries(substitutes as Record<string, Table>).flatMap(
+    ([language, table]) => Object.keys(table).filter((key) => tables[language]?.[key] !== ''),
+  );
+  expect(needless).toEqual([]);
+});
