@@ -1,0 +1,17 @@
+import { parseArgs } from 'node:util';
+import { startService } from './index';
+
+const { values } = parseArgs({
+  options: {
+    port: { type: 'string', default: '4010' },
+    host: { type: 'string', default: '127.0.0.1' },
+  },
+});
+
+startService({ port: Number(values.port), host: values.host }).then(
+  ({ url }) => console.log(url),
+  (error: Error) => {
+    console.error(error.message);
+    process.exitCode = 1;
+  },
+);
