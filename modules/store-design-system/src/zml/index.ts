@@ -1,1 +1,4 @@
-export {};
+export * from './actions';
+export * from './commerce';
+export * from './document';
+export * from './renderer';
