@@ -1,1 +1,10 @@
-export {};
+export * from './actionTypes';
+export * from './Cart';
+export type * from './layout';
+export * from './pageTypes';
+export * from './textTypes';
+export * from './viewTypes';
+export type * from './ZMLAction';
+export type * from './ZMLComponentModel';
+export * from './ZMLComponentType';
+export type * from './ZMLRoot';
