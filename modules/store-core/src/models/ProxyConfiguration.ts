@@ -1,0 +1,23 @@
+export const ProxyType = {
+  HTTP: 'http',
+  HTTPS: 'https',
+  SOCKS: 'socks',
+} as const;
+export type ProxyType = (typeof ProxyType)[keyof typeof ProxyType];
+
+export class ProxyConfiguration {
+  readonly username?: string;
+  readonly password?: string;
+
+  constructor(
+    readonly type: ProxyType,
+    readonly address: string,
+    readonly port: number,
+    username?: string,
+    password?: string,
+  ) {
+    if (type === ProxyType.SOCKS || !username || !password) return;
+    this.username = username;
+    this.password = password;
+  }
+}

@@ -1,0 +1,8 @@
+export const TwoFactorAuthenticationChannel = {
+  Email: 'EMAIL',
+  SMS: 'SMS',
+} as const;
+export type TwoFactorAuthenticationChannel =
+  (typeof TwoFactorAuthenticationChannel)[keyof typeof TwoFactorAuthenticationChannel];
+
+export const DefaultTwoFactorAuthenticationChannel = TwoFactorAuthenticationChannel.SMS;
