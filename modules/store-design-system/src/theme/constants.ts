@@ -1,0 +1,18 @@
+import { Platform } from 'react-native';
+
+const isAndroid = Platform.OS === 'android';
+
+/** Of the back and close buttons of navigation headers. */
+export const HEADER_BUTTON_MARGIN_LEFT = isAndroid ? 11 : 12;
+export const HEADER_BUTTON_MARGIN_BOTTOM = isAndroid ? 0 : 4;
+
+/** Milliseconds. */
+export const COLLAPSIBLE_ANIMATION_TIMING = 150;
+export const COLLAPSIBLE_ANIMATION_AUTOSCROLL_ANDROID_DEBOUNCE = 170;
+
+/** How far a picture may be enlarged, as a share of its size. */
+export const MAX_IMAGE_UPSCALE_PERCENTAGE = 0.25;
+
+/** Between these scroll offsets a header's title fades in. */
+export const MIN_SCROLL_OFFSET = 29;
+export const MAX_SCROLL_OFFSET = 40;
