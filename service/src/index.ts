@@ -1,4 +1,5 @@
 import type { AddressInfo } from 'node:net';
+import { trackedEvents } from './control/analytics';
 import type { Fault, Received } from './control/control';
 import { signIn } from './control/routes';
 import { createService, type ServiceOptions } from './service';
@@ -15,6 +16,8 @@ export interface RunningService {
   reset(): void;
   misbehave(fault: Fault): void;
   received(): Received[];
+  /** What the analytics tracker sent, decoded. */
+  tracked(): Record<string, unknown>[];
   signIn(email: string): { userId: string; token: string };
   close(): Promise<void>;
 }
@@ -38,6 +41,7 @@ export async function startService({
     reset: service.reset,
     misbehave: (fault) => service.control.misbehave(fault),
     received: () => service.control.received,
+    tracked: () => trackedEvents(service.control.received),
     signIn: (email) => signIn(service, email),
     close: () => service.app.close(),
   };

@@ -1,22 +1,23 @@
 import Fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
-import { cartCalls } from './calls/cart';
-import { userCalls } from './calls/user';
+import { calls } from './calls';
+import { analyticsRoutes } from './control/analytics';
 import { Control } from './control/control';
 import { obeyFaults } from './control/faults';
 import { controlRoutes } from './control/routes';
 import { errorCodes } from './errorCodes';
 import { answerCall } from './http/answerCall';
-import type { Call } from './http/call';
 import { allowOtherOrigins } from './http/crossOrigin';
-import { readParts } from './http/multipart';
+import { Upload } from './http/multipart';
 import { Refusal } from './http/refusal';
+import { sendWebApp } from './http/webApp';
+import { pictureRoutes } from './pictures/routes';
 import { createState, type State } from './state';
-
-const calls: Call[] = [...userCalls, ...cartCalls];
 
 export interface ServiceOptions {
   /** The clock for dates that customers see; tests can hold it still. */
   now?: () => number;
+  /** Folder of an exported web app, to be served from the same address. */
+  web?: string;
 }
 
 export interface Service {
@@ -28,6 +29,9 @@ export interface Service {
   /** Back to the state of a fresh start. */
   reset(): void;
 }
+
+/** What belongs to the service itself, whatever the web app's folder holds. */
+const ownAddress = /^\/(?:api|public-api|images|analytics|_control)\b/;
 
 /** "user/login" of an API call; the whole path of anything else. */
 export function pathOf(url: string): string {
@@ -55,11 +59,11 @@ function readBodies(app: FastifyInstance): void {
     'multipart/form-data',
     { parseAs: 'buffer', bodyLimit: 20_000_000 },
     async (request: FastifyRequest, content: Buffer) =>
-      readParts(request.headers['content-type'] ?? '', content),
+      new Upload(request.headers['content-type'] ?? '', content),
   );
 }
 
-export function createService({ now = Date.now }: ServiceOptions = {}): Service {
+export function createService({ now = Date.now, web }: ServiceOptions = {}): Service {
   const app = Fastify({ forceCloseConnections: true });
   const control = new Control();
   let lastStamp = 0;
@@ -94,11 +98,16 @@ export function createService({ now = Date.now }: ServiceOptions = {}): Service 
           );
     return reply.code(refusal.status).send(refusal.body);
   });
-  app.setNotFoundHandler(() => {
+  app.setNotFoundHandler(async ({ method, url }, reply) => {
+    const isPage = web !== undefined && method === 'GET' && !ownAddress.test(url);
+    const sent = isPage && (await sendWebApp(web, url, reply));
+    if (sent) return sent;
     throw new Refusal(errorCodes.notFound, 'There is nothing at this address');
   });
 
   controlRoutes(service);
+  analyticsRoutes(app);
+  pictureRoutes(app, () => service.state);
   for (const entry of calls) {
     app.route({
       method: entry.method,

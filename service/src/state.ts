@@ -1,3 +1,5 @@
+import { createHash } from 'node:crypto';
+import { addressSpecifications } from './data/addressSpecifications';
 import { type Customer, customers } from './data/customers';
 
 export interface Session {
@@ -6,16 +8,18 @@ export interface Session {
   verified: boolean;
 }
 
+/** A link that was sent by e-mail; its token works once. */
+export interface SentLink {
+  purpose: 'password' | 'phone';
+  customerId: string;
+}
+
 export interface CartUnit {
   quantity: number;
   contexts: { quantity: number; details: unknown[] }[];
 }
 
-export interface StoredFile {
-  id: string;
-  path: string;
-  name: string;
-  filename?: string;
+export interface Picture {
   type: string;
   data: Buffer;
 }
@@ -28,24 +32,34 @@ export interface State {
   failedLogins: Map<string, number>;
   /** Verification codes asked for since the last good one, by whom they go to. */
   codesSent: Map<string, number>;
-  phoneResets: Map<string, number>;
+  sentLinks: Map<string, SentLink>;
   carts: Map<string, Map<string, CartUnit>>;
+  /** By address id. */
   addressSpecifications: Map<string, unknown>;
   favourites: Map<string, Set<string>>;
-  files: StoredFile[];
+  /** Pictures that customers sent, by image id. */
+  pictures: Map<string, Picture>;
+}
+
+/** The form in which passwords travel and are kept. */
+export function secretOf(password: string): string {
+  return createHash('md5').update(password).digest('hex');
 }
 
 export function createState(): State {
   return {
-    customers: structuredClone([...customers]),
+    customers: customers.map(({ password, ...customer }) => ({
+      ...structuredClone(customer),
+      secret: secretOf(password),
+    })),
     sessions: new Map(),
     failedLogins: new Map(),
     codesSent: new Map(),
-    phoneResets: new Map(),
+    sentLinks: new Map(),
     carts: new Map(),
-    addressSpecifications: new Map(),
+    addressSpecifications: new Map(Object.entries(structuredClone(addressSpecifications))),
     favourites: new Map(),
-    files: [],
+    pictures: new Map(),
   };
 }
 

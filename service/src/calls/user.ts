@@ -1,19 +1,14 @@
-import { createHash } from 'node:crypto';
 import type { Customer } from '../data/customers';
 import { messages } from '../data/messages';
 import { errorCodes } from '../errorCodes';
 import { call, type Incoming } from '../http/call';
 import { invalidData, Refusal } from '../http/refusal';
 import { digest, email, optional, type Passed, phone, record, text } from '../http/shape';
-import { countUp, openSession, type State } from '../state';
+import { countUp, openSession, type State, secretOf } from '../state';
 import { anyAddress, locate } from './address';
 import { device } from './device';
 
 const loginAttempts = 5;
-
-function secretOf(password: string): string {
-  return createHash('md5').update(password).digest('hex');
-}
 
 export function customerWithEmail(state: State, address: string): Customer | undefined {
   const wanted = address.trim().toLowerCase();
@@ -35,7 +30,7 @@ function login(incoming: Incoming<{ key: string; secret: string }>) {
     throw new Refusal(errorCodes.authBlocked, 'Too many failed attempts');
   }
   const customer = customerWithEmail(state, account);
-  if (!customer || secretOf(customer.password) !== body.secret) {
+  if (!customer || customer.secret !== body.secret) {
     countUp(state.failedLogins, account);
     throw wrongPassword();
   }
@@ -51,7 +46,7 @@ function login(incoming: Incoming<{ key: string; secret: string }>) {
 
 /** What the app sees of a customer. */
 function profileOf(customer: Customer) {
-  const { email, password, country, twoFactorAuthentication, hasOpenOrder, ...shown } = customer;
+  const { email, secret, country, twoFactorAuthentication, hasOpenOrder, ...shown } = customer;
   return { ...shown, contactEmail: email };
 }
 
@@ -86,7 +81,7 @@ function change({ body, customer }: Incoming<Passed<typeof changes>>) {
 }
 
 function remove({ state, body, customer, language }: Incoming<{ secret: string }>) {
-  if (body.secret !== customer.password) throw wrongPassword();
+  if (secretOf(body.secret) !== customer.secret) throw wrongPassword();
   if (customer.hasOpenOrder) {
     throw new Refusal(errorCodes.conflict, 'An order is still open', {
       localized_message: messages.orderStillOpen[language],
@@ -101,7 +96,7 @@ function changeEmail({
   customer,
 }: Incoming<{ email: string; new_email: string; secret: string }>) {
   if (body.email !== customer.email) throw invalidData(['email']);
-  if (secretOf(customer.password) !== body.secret) throw invalidData(['secret']);
+  if (customer.secret !== body.secret) throw invalidData(['secret']);
   if (customerWithEmail(state, body.new_email)) throw invalidData(['email'], 'Already in use');
   customer.email = body.new_email;
 }

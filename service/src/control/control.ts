@@ -77,6 +77,8 @@ export class Control {
       ({ fault, left }) =>
         left > 0 &&
         fault.method === method &&
+        // "*" alone means every API call, not the web app's files or this control itself.
+        fault.path.startsWith('/') === path.startsWith('/') &&
         (fault.path.endsWith('*') ? path.startsWith(fault.path.slice(0, -1)) : fault.path === path),
     );
     if (!found) return undefined;

@@ -2,6 +2,7 @@ import { invalidData } from '../http/refusal';
 import { checked, record, text } from '../http/shape';
 import type { Service } from '../service';
 import { openSession } from '../state';
+import { trackedEvents } from './analytics';
 import type { Fault } from './control';
 
 /** Gives a signed-in customer's token without the way through the login. */
@@ -27,6 +28,7 @@ export function controlRoutes(service: Service): void {
     signIn(service, checked(request.body, record({ email: text })).email),
   );
   app.get('/_control/requests', async () => control.received);
+  app.get('/_control/analytics', async () => trackedEvents(control.received));
   app.delete('/_control/requests', async () => {
     control.received = [];
     return {};

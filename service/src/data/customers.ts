@@ -20,7 +20,8 @@ export interface BusinessDetails {
 export interface Customer {
   id: string;
   email: string;
-  password: string;
+  /** The digest of the password. */
+  secret: string;
   country: Country;
   firstname: string;
   lastname: string;
@@ -40,8 +41,10 @@ export interface Customer {
 
 const toggles = (...names: string[]) => names.map((name) => ({ name }));
 
+export type DemoCustomer = Omit<Customer, 'secret'> & { password: string };
+
 /** The accounts that exist at each start. Their passwords stand in the README as well. */
-export const customers: readonly Customer[] = [
+export const customers: readonly DemoCustomer[] = [
   {
     id: 'customer-noor',
     email: 'noor@example.com',

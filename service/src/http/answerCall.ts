@@ -4,6 +4,7 @@ import { languageOf } from '../data/language';
 import { errorCodes } from '../errorCodes';
 import type { Session, State } from '../state';
 import type { Access, Call, Incoming } from './call';
+import { Upload } from './multipart';
 import { invalidData, Refusal } from './refusal';
 import { checked, isRecord, misspelledKey } from './shape';
 
@@ -69,7 +70,7 @@ export async function answerCall(
   const email = headerOf(request, 'lumtor-email');
   if (rules.email && !email) throw invalidData(['lumtor-email']);
   if (rules.country) countryOf(request);
-  const parts = rules.upload && Array.isArray(request.body) ? request.body : [];
+  const parts = rules.upload && request.body instanceof Upload ? request.body.parts : [];
   if (!rules.upload) checkSpelling(request);
   if (rules.query) checked(request.query, rules.query);
   if (rules.body) checked(request.body, rules.body);

@@ -6,8 +6,21 @@ export interface Part {
   data: Buffer;
 }
 
-/** Takes a "multipart/form-data" body apart; a body that breaks the format gives no parts. */
-export function readParts(contentType: string, body: Buffer): Part[] {
+/** The body of a form upload; written as JSON it tells sizes in place of contents. */
+export class Upload {
+  readonly parts: Part[];
+
+  constructor(contentType: string, body: Buffer) {
+    this.parts = readParts(contentType, body);
+  }
+
+  toJSON() {
+    return this.parts.map(({ data, ...part }) => ({ ...part, size: data.length }));
+  }
+}
+
+/** Takes the body apart; one that breaks the format gives no parts. */
+function readParts(contentType: string, body: Buffer): Part[] {
   const boundary = /boundary=(?:"([^"]+)"|([^;\s]+))/i.exec(contentType);
   if (!boundary) return [];
   const mark = Buffer.from(`--${boundary[1] ?? boundary[2]}`);
