@@ -1,1 +1,10 @@
-export {};
+export {
+  type AccessibilitySettings,
+  AccessibilitySettingsContext,
+  AccessibilitySettingsProvider,
+  useAccessibilitySettings,
+} from './AccessibilitySettings';
+export { accessibilityAnnouncement } from './accessibilityAnnouncement';
+export { ariaProps } from './ariaProps';
+export { buildAccessibilityLabel } from './buildAccessibilityLabel';
+export { getAccessibilityProps } from './getAccessibilityProps';
