@@ -1,0 +1,1 @@
+export const isValidHouseNumber = (text: string): boolean => /^[0-9]+$/.test(text);
