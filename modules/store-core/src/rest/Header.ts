@@ -1,0 +1,13 @@
+/** The headers that requests set and answers bring. */
+export const Header = {
+  AcceptLanguage: 'Accept-Language',
+  LumtorAgent: 'x-lumtor-agent',
+  LumtorAuthToken: 'x-lumtor-auth',
+  LumtorBaseUrl: 'lumtor-base-url',
+  LumtorConsentTopics: 'lumtor-open-consent-topics',
+  LumtorCountry: 'lumtor-country',
+  LumtorDeviceId: 'x-lumtor-did',
+  LumtorEmail: 'lumtor-email',
+  LumtorMetaInfo: 'lumtor-meta-info',
+} as const;
+export type Header = (typeof Header)[keyof typeof Header];

@@ -1,0 +1,235 @@
+import axios from 'axios';
+import { hostBridge } from 'lumtor-store-platform';
+import { lastValueFrom } from 'rxjs';
+import { messageName } from '../bridgeApi/message';
+import { isNetworkError, requestCancelled, serverErrorOf } from '../errors';
+import { LocaleManager } from '../locale';
+import { SessionManager } from '../session';
+import { startTestService, type TestService } from '../testing';
+import {
+  AuthenticationInterceptor,
+  BodyInterceptor,
+  BridgeHeadersInterceptor,
+  ErrorInterceptor,
+  HeadersInterceptor,
+} from './interceptors';
+import { NetworkClientImpl } from './NetworkClientImpl';
+import { startTimeout } from './startTimeout';
+import { startTimeout as startTimeoutOnAndroid } from './startTimeout.android';
+
+jest.mock('./startTimeout', () => ({ startTimeout: jest.fn(() => () => undefined) }));
+
+const sessions = SessionManager.getInstance();
+
+let service: TestService;
+let client: NetworkClientImpl;
+
+beforeEach(async () => {
+  service = await startTestService();
+  service.signInAs('noor@example.com');
+  client = new NetworkClientImpl(
+    axios.create(),
+    sessions,
+    [
+      new AuthenticationInterceptor(sessions),
+      new BodyInterceptor(),
+      new HeadersInterceptor(LocaleManager.getInstance(), sessions),
+    ],
+    [new ErrorInterceptor(), new BridgeHeadersInterceptor()],
+    { apiPath: 'api' },
+  );
+});
+
+afterEach(() => service.close());
+
+/** What the call failed with. */
+const failureOf = async (call: Promise<unknown>): Promise<unknown> => {
+  const answer = await call.then(
+    (value) => ({ value }),
+    (failure) => ({ failure }),
+  );
+  if ('value' in answer) throw new Error(`Answered: ${JSON.stringify(answer.value)}`);
+  return answer.failure;
+};
+
+const getUser = (timeout?: number) =>
+  lastValueFrom(client.get('user', undefined, undefined, timeout));
+
+const onHost = (name: string, handler: () => Promise<unknown>) =>
+  hostBridge.handle(messageName('coreapi', 'request', name), handler);
+
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+describe('a request', () => {
+  it('carries the session, the device, the language and the keys of the server', async () => {
+    const changes = { firstname: 'Noor', lastname: 'de Vries' };
+    await lastValueFrom(client.post('user?from=test', changes, { 'lumtor-country': 'NL' }));
+    const nested = { selectedAddress: { address: { houseNumber: '12' } }, list: [{ aB: 1 }] };
+    await failureOf(lastValueFrom(client.put('user/email', nested)));
+    await failureOf(lastValueFrom(client.delete('user', { secret: 'Wrong' })));
+
+    const [first, second, third] = service.received();
+    expect(first).toMatchObject({
+      method: 'POST',
+      url: '/api/15/user?from=test',
+      body: changes,
+      headers: {
+        'accept-language': 'en',
+        'content-type': 'application/json',
+        'lumtor-country': 'NL',
+        'x-lumtor-agent': '1000;1.15.0-200',
+        'x-lumtor-auth': sessions.getNetworkSession()?.token,
+        'x-lumtor-did': 'device-1',
+      },
+    });
+    expect(second?.body).toEqual({
+      selected_address: { address: { house_number: '12' } },
+      list: [{ a_b: 1 }],
+    });
+    expect(third).toMatchObject({ method: 'DELETE', body: { secret: 'Wrong' } });
+  });
+
+  it('repeats the key of a list in its query', async () => {
+    const query = { consentTopics: ['A&B', 'Ü'], none: undefined, empty: null, page: { size: 2 } };
+    await failureOf(lastValueFrom(client.get('nowhere?own=1', query)));
+    expect(service.received()[0]?.url).toBe(
+      '/api/15/nowhere?own=1&consent_topics=A%26B&consent_topics=%C3%9C&empty=&page%5Bsize%5D=2',
+    );
+  });
+
+  it('leaves once for each subscription, and not without sessions', async () => {
+    const call = client.get('user');
+    expect(service.received()).toHaveLength(0);
+    await lastValueFrom(call);
+    await lastValueFrom(call);
+    expect(service.received()).toHaveLength(2);
+
+    sessions.setDeviceSession(undefined);
+    const failed = jest.fn();
+    call.subscribe({ error: failed });
+    expect(failed).toHaveBeenCalledWith('Unable to retrieve session.');
+    expect(isNetworkError(failed.mock.calls[0][0])).toBe(false);
+    expect(service.received()).toHaveLength(2);
+  });
+
+  it('ends with its subscription', async () => {
+    service.misbehave({ method: 'GET', path: 'user', delay: 100 });
+    const heard = jest.fn();
+    const subscription = client.get('user').subscribe({ next: heard, error: heard });
+    await wait(50);
+    expect(service.received()).toHaveLength(1);
+    subscription.unsubscribe();
+    await wait(100);
+    expect(heard).not.toHaveBeenCalled();
+    expect(service.heardByHost).toEqual([]);
+  });
+});
+
+describe('an answer', () => {
+  const credentials = {
+    clientId: '1000',
+    clientVersion: '1.15.0',
+    deviceId: 'device-1',
+    deviceName: 'Test phone',
+    key: 'noor@example.com',
+    secret: '2c3a840325e9e76a038a1c4163cf96f9',
+  };
+
+  it('reaches the caller after the host took in the session, then the locale', async () => {
+    const order: string[] = [];
+    onHost('updateNetworkSessionNative', async () => {
+      order.push('session asked');
+      await wait(30);
+      order.push('session done');
+    });
+    onHost('updateLocaleNative', async () => {
+      await wait(30);
+      order.push('locale done');
+    });
+    service.misbehave({ method: 'GET', path: 'user', outcome: 'error', status: 409 });
+    await failureOf(getUser());
+    order.push('refusal');
+    await lastValueFrom(
+      client.put('consents', {
+        consentDeclarations: [],
+        generalConsent: false,
+      }),
+    );
+    order.push('answer');
+    expect(order).toEqual([
+      ...['session asked', 'session done', 'refusal'],
+      ...['session asked', 'session done', 'locale done', 'answer'],
+    ]);
+  });
+
+  it('brings the host the headers that the server sent, and no others', async () => {
+    await getUser();
+    await lastValueFrom(
+      client.post('user/login', credentials, { 'lumtor-email': credentials.key }),
+    );
+    const [plain, login, locale] = service.heardByHost;
+    expect(plain).toEqual({ name: 'updateNetworkSessionNative', payload: {} });
+    expect(login?.payload).toEqual({
+      baseUrl: service.url,
+      lumtorMetaInfo: 'local',
+      openConsentTopic: 'MISC_COMMERCIAL_EMAILS',
+      token: expect.stringContaining('customer-noor'),
+    });
+    expect(locale).toEqual({ name: 'updateLocaleNative', payload: 'NL' });
+  });
+
+  it('reaches the caller though the host refuses', async () => {
+    onHost('updateNetworkSessionNative', () => Promise.reject(new Error('busy')));
+    await expect(getUser()).resolves.toMatchObject({ firstname: 'Noor' });
+  });
+
+  it('that asks for the second factor is told to the host first', async () => {
+    const order: string[] = [];
+    const name = messageName('coreapi', 'event', 'onTwoFactorAuthenticationRequired');
+    const handle = hostBridge.listen(name, () => order.push('event'));
+    const code = 'TWO_FACTOR_AUTHENTICATION_REQUIRED';
+    service.misbehave({ method: 'GET', path: 'user', outcome: 'error', code });
+    const failure = await failureOf(getUser());
+    order.push('failure');
+    hostBridge.stopListening(handle);
+    expect(order).toEqual(['event', 'failure']);
+    expect(serverErrorOf(failure)).toMatchObject({ code });
+  });
+});
+
+describe('a lost answer is a network error', () => {
+  it.each([
+    ['when the connection breaks', 'drop'],
+    ['when the server stays silent', 'silence'],
+  ] as const)('%s', async (_case, outcome) => {
+    service.misbehave({ method: 'GET', path: 'user', outcome });
+    expect(isNetworkError(await failureOf(getUser(100)))).toBe(true);
+    expect(service.heardByHost).toEqual([]);
+  });
+
+  it('when nobody listens', async () => {
+    await service.close();
+    expect(isNetworkError(await failureOf(getUser()))).toBe(true);
+  });
+
+  it("when Android's timer ends the call", async () => {
+    jest
+      .mocked(startTimeout)
+      .mockImplementationOnce((timeout, end) => startTimeoutOnAndroid(timeout / 2, end));
+    service.misbehave({ method: 'GET', path: 'user', outcome: 'silence' });
+    const failure = await failureOf(getUser(100));
+    expect(failure).toBe(requestCancelled);
+    expect(isNetworkError(failure)).toBe(true);
+  });
+
+  it('but a refusal is none, also when the timer ends while the host takes it in', async () => {
+    jest
+      .mocked(startTimeout)
+      .mockImplementationOnce((_timeout, end) => startTimeoutOnAndroid(200, end));
+    onHost('updateNetworkSessionNative', () => wait(300));
+    service.misbehave({ method: 'GET', path: 'user', outcome: 'error', code: 'CONFLICT' });
+    const failure = await failureOf(getUser());
+    expect(serverErrorOf(failure)).toMatchObject({ code: 'CONFLICT' });
+    expect(isNetworkError(failure)).toBe(false);
+  });
+});

@@ -1,0 +1,56 @@
+import axios, { type AxiosStatic } from 'axios';
+import { type RunningService, startService } from 'lumtor-service';
+import { hostBridge } from 'lumtor-store-platform';
+import { messageName } from '../bridgeApi/message';
+import { type NetworkSession, SessionManager } from '../session';
+
+export interface TestService extends RunningService {
+  /** The core requests that reached the host, in their order. */
+  heardByHost: { name: string; payload: unknown }[];
+  /** Signs a customer in without the way through the login. */
+  signInAs(email: string): void;
+}
+
+/**
+ * The local service on a free port, sessions that lead to it, and a host that takes the session
+ * headers in as the real one does. Call it before the first repository is made.
+ */
+export const startTestService = async (): Promise<TestService> => {
+  // Jest takes axios' build for phones, and there is no phone to send anything.
+  const forNode: AxiosStatic = require('axios/dist/node/axios.cjs');
+  axios.defaults.adapter = forNode.getAdapter('http');
+
+  const service = await startService();
+  const sessions = SessionManager.getInstance();
+  const heardByHost: TestService['heardByHost'] = [];
+  const hear = (name: string, act: (payload: unknown) => void = () => undefined) =>
+    hostBridge.handle(messageName('coreapi', 'request', name), async (payload) => {
+      heardByHost.push({ name, payload });
+      act(payload);
+    });
+  const update = (change: Partial<NetworkSession>) =>
+    sessions.setNetworkSession({
+      baseUrl: service.url,
+      ...sessions.getNetworkSession(),
+      ...change,
+    });
+
+  sessions.setDeviceSession({
+    apiVersion: '15',
+    appBuild: '200',
+    appVersion: '1.15.0',
+    clientId: '1000',
+    deviceId: 'device-1',
+    deviceModel: 'Test phone',
+  });
+  sessions.setNetworkSession({ baseUrl: service.url });
+  hear('updateNetworkSessionNative', (payload) => update(payload as Partial<NetworkSession>));
+  hear('updateUserSessionNative');
+  hear('updateLocaleNative');
+
+  return {
+    ...service,
+    heardByHost,
+    signInAs: (email) => update({ token: service.signIn(email).token }),
+  };
+};
