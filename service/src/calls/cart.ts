@@ -8,8 +8,8 @@ import {
   anything,
   camelCased,
   count,
-  either,
   isRecord,
+  type Kind,
   listOf,
   oneOf,
   optional,
@@ -95,7 +95,8 @@ const operation = record({
 
 const operations = record({ operation_id: optional(text), operations: listOf(operation) });
 const quantity = record({ operation_id: optional(text), selling_unit_id: text, quantity: count });
-const modification = either(operations, quantity);
+const modification: Kind<Passed<typeof operations> | Passed<typeof quantity>> = (value, name) =>
+  isRecord(value) && 'operations' in value ? operations(value, name) : quantity(value, name);
 
 /** Either a list of operations, or a product and the quantity that the cart shall then hold. */
 function modifyCart(incoming: Incoming<Passed<typeof modification>>) {
