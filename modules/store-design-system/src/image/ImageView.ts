@@ -1,0 +1,8 @@
+/** What the reference of an image reaches. */
+export interface ImageView {
+  playAnimation(): void;
+}
+
+export interface ImageLoadEvent {
+  nativeEvent: { isAnimated: boolean; width: number; height: number };
+}

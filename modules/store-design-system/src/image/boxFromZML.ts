@@ -1,0 +1,42 @@
+import type { ZMLBorderRadius, ZMLGap, ZMLHitSlop, ZMLPadding, ZMLShadow } from 'lumtor-store-core';
+import { type Insets, Platform, type ViewStyle } from 'react-native';
+import { ZMLColorFormatter } from './colorFromZML';
+
+export const mapZMLPadding = (padding: ZMLPadding): ViewStyle => ({
+  paddingTop: padding.top,
+  paddingBottom: padding.bottom,
+  paddingLeft: padding.left,
+  paddingRight: padding.right,
+});
+
+export const mapZMLBorderRadius = (radius: ZMLBorderRadius): ViewStyle =>
+  typeof radius === 'number'
+    ? { borderRadius: radius }
+    : {
+        borderTopLeftRadius: radius.topLeft,
+        borderTopRightRadius: radius.topRight,
+        borderBottomLeftRadius: radius.bottomLeft,
+        borderBottomRightRadius: radius.bottomRight,
+      };
+
+export const mapZMLShadow = (shadow: ZMLShadow): ViewStyle => {
+  const shadowColor = ZMLColorFormatter(shadow.color);
+  return Platform.OS === 'ios'
+    ? {
+        shadowColor,
+        shadowOffset: { width: shadow.offset?.width ?? 0, height: shadow.offset?.height ?? 0 },
+        shadowOpacity: shadow.opacity ?? 0,
+        shadowRadius: shadow.radius ?? 0,
+      }
+    : { elevation: shadow.elevation ?? 0, shadowColor };
+};
+
+export const gapFromZML = (gap: ZMLGap): ViewStyle =>
+  typeof gap === 'number' ? { gap } : { rowGap: gap.vertical, columnGap: gap.horizontal };
+
+export const hitSlopFromZML = ({ vertical, horizontal }: ZMLHitSlop): Insets => ({
+  top: vertical,
+  bottom: vertical,
+  left: horizontal,
+  right: horizontal,
+});

@@ -1,0 +1,47 @@
+import type { ZMLColor } from 'lumtor-store-core';
+import { Color } from '../theme';
+import { lookUp } from './lookUp';
+import type { ZMLThemeColor } from './ZMLThemeColor';
+
+const colors: Record<ZMLThemeColor, string> = {
+  BLACK: Color.Black,
+  BLUE1: Color.Blue1,
+  BLUE2: Color.Blue2,
+  GREEN1: Color.Green1,
+  GREEN2: Color.Green2,
+  GREEN3: Color.Green3,
+  GREEN4: Color.Green4,
+  GREEN5: Color.Green5,
+  GREY0: Color.Grey0,
+  GREY1: Color.Grey1,
+  GREY2: Color.Grey2,
+  GREY3: Color.Grey3,
+  GREY4: Color.Grey4,
+  GREY5: Color.Grey5,
+  ORANGE1: Color.Orange1,
+  ORANGE2: Color.Orange2,
+  PAPERGREY0: Color.Grey0,
+  PAPERGREY1: Color.Grey1,
+  PAPERGREY2: Color.Grey2,
+  RED1: Color.Red1,
+  RED2: Color.Red2,
+  WHITE: Color.White,
+  YELLOW1: Color.Yellow1,
+  YELLOW2: Color.Yellow2,
+  YELLOW3: Color.Yellow3,
+  YELLOW4: Color.Yellow4,
+  YELLOW5: Color.Yellow5,
+};
+
+/** The palette's colour of a theme name, and nothing for any other text. */
+export const colorFromZML = lookUp(colors);
+
+export const isZMLThemeColor = (text: string | undefined): text is ZMLThemeColor =>
+  colorFromZML(text) !== undefined;
+
+/** The colour that a view takes: theme names resolved, colour values as they are. */
+export function ZMLColorFormatter(color: ZMLColor): string;
+export function ZMLColorFormatter(color: ZMLColor | undefined): string | undefined;
+export function ZMLColorFormatter(color: ZMLColor | undefined): string | undefined {
+  return colorFromZML(color) ?? color;
+}

@@ -1,0 +1,27 @@
+import { FontWeight, type ZMLTextAttributes } from 'lumtor-store-core';
+import type { TextAttributes } from '../theme';
+import { ZMLColorFormatter } from './colorFromZML';
+import { lookUp } from './lookUp';
+
+export const fontWeightFromZML = lookUp({
+  REGULAR: FontWeight.Regular,
+  MEDIUM: FontWeight.Medium,
+  SEMIBOLD: FontWeight.Semibold,
+  BOLD: FontWeight.Bold,
+} as const);
+
+export const textAlignmentFromZML = lookUp({
+  START: 'left',
+  END: 'right',
+  CENTER: 'center',
+} as const);
+
+/** Partial, since a document may state a colour alone. */
+export const textAttributesFromZML = (attributes: ZMLTextAttributes): Partial<TextAttributes> => ({
+  color: ZMLColorFormatter(attributes.color),
+  size: attributes.size,
+  weight: fontWeightFromZML(attributes.weight),
+  includeFontPadding: attributes.includeFontPadding,
+  family: attributes.family,
+  letterSpacing: attributes.letterSpacing,
+});
