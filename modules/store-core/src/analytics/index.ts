@@ -1,1 +1,1 @@
-export {};
+export { FirebaseAnalyticsHelper, type FirebaseEvent } from './FirebaseAnalyticsHelper';
