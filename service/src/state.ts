@@ -27,6 +27,8 @@ export interface Picture {
 /** Everything that calls can change. */
 export interface State {
   customers: Customer[];
+  /** Only ever counted up: the id of a deleted account is not given again. */
+  registrations: number;
   sessions: Map<string, Session>;
   /** Failed sign-ins since the last good one, by e-mail address. */
   failedLogins: Map<string, number>;
@@ -52,6 +54,7 @@ export function createState(): State {
       ...structuredClone(customer),
       secret: secretOf(password),
     })),
+    registrations: 0,
     sessions: new Map(),
     failedLogins: new Map(),
     codesSent: new Map(),

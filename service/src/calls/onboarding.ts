@@ -35,9 +35,7 @@ function suggestAddresses({ country, body }: Incoming<{ input: string }>) {
   const results = streets[country]
     .filter((street) => `${street.name} ${street.city}`.toLowerCase().includes(name))
     .map((street) => ({
-      addressId: houseNumber
-        ? addressId({ street, houseNumber })
-        : addressId({ street, houseNumber: '1' }),
+      addressId: addressId({ street, houseNumber: houseNumber ?? '1' }),
       name: houseNumber ? `${street.name} ${houseNumber}` : street.name,
       postcode: street.postcode,
       place: street.city,
@@ -102,8 +100,9 @@ function register(incoming: Incoming<Passed<typeof registration>>) {
   if (customerWithEmail(state, body.email)) {
     throw new Refusal(errorCodes.authCredentialsTaken, 'There is an account with this address');
   }
+  state.registrations += 1;
   const customer: Customer = {
-    id: `customer-${state.customers.length + 1}`,
+    id: `customer-${state.registrations}`,
     email: body.email,
     secret: body.secret,
     country,

@@ -8,5 +8,5 @@ import type { Call } from '../http/call';
  */
 export const documentCalls: Call[] = [];
 
-/** The documents' own pictures: image id to SVG text. Products have theirs already. */
+/** The documents' own pictures: image id to SVG text with a viewBox. Products have theirs already. */
 export const documentPictures: Record<string, string> = {};

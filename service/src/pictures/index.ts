@@ -31,7 +31,7 @@ export function drawPicture(id: string, derivative: string): string | undefined 
   if (drawing) {
     return `<svg xmlns="http://www.w3.org/2000/svg" ${size} viewBox="0 0 120 120">${drawing}</svg>`;
   }
-  // A document's own picture brings its sheet along; the last two attributes of a name win nothing.
+  // A document's own picture brings its sheet (the viewBox) along and only changes its size.
   return sheets.get(id)?.replace(/<svg\b([^>]*)>/, (_, attributes: string) => {
     const kept = attributes.replace(/\s(?:width|height)="[^"]*"/g, '');
     return `<svg${kept} ${size}>`;
