@@ -1,1 +1,1 @@
-export {};
+export { listenToKeyboard } from './listenToKeyboard';

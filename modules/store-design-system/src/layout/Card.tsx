@@ -1,0 +1,88 @@
+import type { PropsWithChildren, Ref } from 'react';
+import {
+  type AccessibilityActionEvent,
+  type AccessibilityProps,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+} from 'react-native';
+import { ariaProps } from '../accessibility';
+import { Color } from '../theme';
+
+export interface CardProps
+  extends PropsWithChildren,
+    Pick<
+      AccessibilityProps,
+      'accessibilityHint' | 'accessibilityLabel' | 'accessibilityRole' | 'accessible'
+    > {
+  /** The screen reader's actions on an accessible card, which takes no presses. */
+  onAccessibilityActivateAction?: () => void;
+  onAccessibilityIncrementAction?: () => void;
+  onAccessibilityDecrementAction?: () => void;
+  onPress?: () => void;
+  /** An angle with its unit, such as "-3deg". */
+  rotate?: string;
+  ref?: Ref<View>;
+}
+
+const accessibilityActions = [{ name: 'activate' }, { name: 'increment' }, { name: 'decrement' }];
+
+/** A framed picture or text, as if laid on a table. */
+export const Card = ({
+  accessible,
+  accessibilityHint,
+  accessibilityLabel,
+  accessibilityRole,
+  children,
+  onAccessibilityActivateAction,
+  onAccessibilityDecrementAction,
+  onAccessibilityIncrementAction,
+  onPress,
+  ref,
+  rotate,
+}: CardProps) => {
+  const style = [styles.card, rotate !== undefined && { transform: [{ rotate }] }];
+  const spoken = { accessibilityHint, accessibilityLabel, accessibilityRole };
+
+  if (!accessible) {
+    return (
+      <TouchableOpacity {...ariaProps(spoken)} onPress={onPress} ref={ref} style={style}>
+        {children}
+      </TouchableOpacity>
+    );
+  }
+
+  const handlers: Record<string, (() => void) | undefined> = {
+    activate: onAccessibilityActivateAction,
+    increment: onAccessibilityIncrementAction,
+    decrement: onAccessibilityDecrementAction,
+  };
+  const onAccessibilityAction = ({ nativeEvent }: AccessibilityActionEvent) =>
+    handlers[nativeEvent.actionName]?.();
+  return (
+    <View
+      {...ariaProps({ ...spoken, accessibilityActions, accessible, onAccessibilityAction })}
+      ref={ref}
+      style={style}
+    >
+      {children}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'flex-start',
+    borderColor: Color.White,
+    borderRadius: 12,
+    borderStyle: 'solid',
+    borderWidth: 12,
+    elevation: 12,
+    height: '100%',
+    shadowColor: Color.Black,
+    shadowOffset: { width: 0, height: 6 },
+    shadowOpacity: 0.15,
+    shadowRadius: 8,
+    width: '100%',
+  },
+});

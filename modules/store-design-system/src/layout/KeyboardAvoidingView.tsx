@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import {
+  AccessibilityInfo,
+  type KeyboardAvoidingViewProps,
+  KeyboardAvoidingView as PlatformKeyboardAvoidingView,
+  StyleSheet,
+} from 'react-native';
+
+interface Props
+  extends Pick<
+    KeyboardAvoidingViewProps,
+    'behavior' | 'children' | 'contentContainerStyle' | 'keyboardVerticalOffset'
+  > {
+  /** Stands still for the keyboard where the system asks for less motion. */
+  disableWithReducedMotion?: boolean;
+}
+
+export const KeyboardAvoidingView = ({
+  behavior = 'padding',
+  disableWithReducedMotion = false,
+  ...props
+}: Props) => {
+  const [isEnabled, setIsEnabled] = useState(true);
+  useEffect(() => {
+    if (!disableWithReducedMotion) return;
+    AccessibilityInfo.isReduceMotionEnabled().then((isReduced) => setIsEnabled(!isReduced));
+  }, [disableWithReducedMotion]);
+
+  return (
+    <PlatformKeyboardAvoidingView
+      {...props}
+      behavior={behavior}
+      enabled={isEnabled}
+      style={styles.screen}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

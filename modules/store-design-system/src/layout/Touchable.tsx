@@ -1,0 +1,92 @@
+import type { ZMLBorderRadius, ZMLHitSlop } from 'lumtor-store-core';
+import { Children, isValidElement, type PropsWithChildren } from 'react';
+import { type AccessibilityProps, View, type ViewStyle } from 'react-native';
+import { ariaProps, useAccessibilitySettings } from '../accessibility';
+import { hitSlopFromZML, mapZMLBorderRadius } from '../image';
+import { TouchableHighlight, TouchableOpacity } from './touchables';
+import { withScaling } from './withScaling';
+
+export interface TouchableProps
+  extends PropsWithChildren,
+    Pick<
+      AccessibilityProps,
+      | 'accessibilityActions'
+      | 'accessibilityElementsHidden'
+      | 'accessibilityHint'
+      | 'accessibilityLabel'
+      | 'accessibilityRole'
+      | 'accessibilityState'
+      | 'accessible'
+      | 'onAccessibilityAction'
+    > {
+  /** Without it the touchable is disabled. */
+  onPress?: () => void;
+  disabled?: boolean;
+  /** Shown behind the content while pressed; without it the content fades. */
+  activeColor?: string;
+  activeOpacity?: number;
+  /** The size of the content while pressed, as a factor. */
+  activeScale?: number;
+  backgroundColor?: string;
+  borderRadius?: ZMLBorderRadius;
+  hitSlop?: ZMLHitSlop;
+  testID?: string;
+}
+
+// Made once, since a kind made while drawing would build its whole content anew.
+const ScalingHighlight = withScaling(TouchableHighlight);
+const ScalingOpacity = withScaling(TouchableOpacity);
+
+const isDimmed = { disabled: true };
+
+export const Touchable = (props: TouchableProps) => {
+  const { activeColor, activeOpacity, activeScale = 1, children, disabled, onPress } = props;
+  const { isScreenReaderEnabled } = useAccessibilitySettings();
+
+  const style: ViewStyle = { backgroundColor: props.backgroundColor };
+  if (props.borderRadius !== undefined)
+    Object.assign(style, mapZMLBorderRadius(props.borderRadius));
+
+  const touchable = {
+    ...ariaProps({
+      accessibilityActions: props.accessibilityActions,
+      accessibilityElementsHidden: props.accessibilityElementsHidden,
+      accessibilityHint: props.accessibilityHint,
+      accessibilityLabel: props.accessibilityLabel,
+      accessibilityRole: props.accessibilityRole ?? 'button',
+      accessibilityState: props.accessibilityState ?? (disabled ? isDimmed : undefined),
+      accessible: isScreenReaderEnabled ? props.accessible : false,
+      onAccessibilityAction: props.onAccessibilityAction,
+    }),
+    disabled: disabled || !onPress,
+    hitSlop: props.hitSlop && hitSlopFromZML(props.hitSlop),
+    onPress,
+    style,
+    testID: props.testID,
+  };
+
+  if (activeColor === undefined) {
+    return activeScale === 1 ? (
+      <TouchableOpacity {...touchable} activeOpacity={activeOpacity}>
+        {children}
+      </TouchableOpacity>
+    ) : (
+      <ScalingOpacity {...touchable} activeOpacity={activeOpacity} activeScale={activeScale}>
+        {children}
+      </ScalingOpacity>
+    );
+  }
+
+  // A highlight takes one view, neither none nor several.
+  const content =
+    Children.count(children) === 1 && isValidElement(children) ? children : <View>{children}</View>;
+  return activeScale === 1 ? (
+    <TouchableHighlight {...touchable} underlayColor={activeColor}>
+      {content}
+    </TouchableHighlight>
+  ) : (
+    <ScalingHighlight {...touchable} activeScale={activeScale} underlayColor={activeColor}>
+      {content}
+    </ScalingHighlight>
+  );
+};

@@ -1,0 +1,238 @@
+import {
+  act,
+  fireEvent,
+  render,
+  renderHook,
+  screen,
+  userEvent,
+} from '@testing-library/react-native';
+import { createRef, type ReactNode } from 'react';
+import {
+  AccessibilityInfo,
+  Keyboard,
+  KeyboardAvoidingView as PlatformKeyboardAvoidingView,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { AccessibilitySettingsContext } from '../accessibility';
+import { Color } from '../theme';
+import {
+  Card,
+  Icon,
+  KeyboardAvoidingView,
+  KeyboardAwareContentContainer,
+  ScreenContentContainer,
+  Stack,
+  type StackProps,
+  Touchable,
+} from '.';
+
+type ReactTestInstance = typeof screen.root;
+
+const drawnStyle = (testID: string) => StyleSheet.flatten(screen.getByTestId(testID).props.style);
+const withScreenReader = {
+  wrapper: ({ children }: { children: ReactNode }) => (
+    <AccessibilitySettingsContext value={{ isScreenReaderEnabled: true }}>
+      {children}
+    </AccessibilitySettingsContext>
+  ),
+};
+
+afterEach(() => jest.restoreAllMocks());
+
+describe('Stack', () => {
+  const plain = {
+    alignItems: 'flex-start',
+    flexShrink: 1,
+    flexWrap: 'nowrap',
+    justifyContent: 'flex-start',
+  };
+
+  it.each<[string, StackProps, object]>([
+    ['nothing', {}, plain],
+    [
+      'a row',
+      { alignment: 'FILL', axis: 'HORIZONTAL', distribution: 'SPACE_BETWEEN' },
+      { ...plain, alignItems: 'stretch', flexDirection: 'row', justifyContent: 'space-between' },
+    ],
+    [
+      'wrapped lines',
+      { alignContent: 'SPACE_AROUND', axis: 'VERTICAL', wrap: 'WRAP' },
+      { ...plain, alignContent: 'space-around', flexDirection: 'column', flexWrap: 'wrap' },
+    ],
+    [
+      'a padding, which wins over the others',
+      { padding: { top: 8, bottom: 8, left: 4, right: 4 }, paddingHorizontal: 20 },
+      { ...plain, paddingBottom: 8, paddingLeft: 4, paddingRight: 4, paddingTop: 8 },
+    ],
+    ['paddings', { paddingHorizontal: 20 }, { ...plain, paddingHorizontal: 20 }],
+    ['a gap', { spacing: 12 }, { ...plain, gap: 12 }],
+    [
+      'two gaps',
+      { spacing: { horizontal: 8, vertical: 4 } },
+      { ...plain, columnGap: 8, rowGap: 4 },
+    ],
+    [
+      'colour, size and a style that wins',
+      { backgroundColor: 'GREY1', opacity: 0.5, style: { flexShrink: 0, width: 90 }, width: '50%' },
+      { ...plain, backgroundColor: Color.Grey1, flexShrink: 0, opacity: 0.5, width: 90 },
+    ],
+  ])('draws %s', (_case, props, expected) => {
+    render(<Stack {...props} testID="stack" />);
+    const drawn = Object.entries(drawnStyle('stack')).filter(([, value]) => value !== undefined);
+    expect(Object.fromEntries(drawn)).toEqual(expected);
+  });
+
+  it('gives each child that is there an equal share', () => {
+    render(
+      <Stack axis="HORIZONTAL" distribution="FILL" testID="stack">
+        <View testID="child" />
+        {null}
+        {false}
+        <View testID="child" />
+      </Stack>,
+    );
+    const shares = screen.getByTestId('stack').children as ReactTestInstance[];
+    expect(shares.map((share) => share.props.style)).toEqual([
+      { flex: 1, flexDirection: 'column' },
+      { flex: 1, flexDirection: 'column' },
+    ]);
+  });
+});
+
+describe('Touchable', () => {
+  it.each([
+    ['fades', {}],
+    ['is highlighted', { activeColor: Color.Grey1 }],
+    ['scales', { activeScale: 0.95 }],
+    ['is highlighted and scales', { activeColor: Color.Grey1, activeScale: 0.95 }],
+  ])('that %s takes presses unless it is disabled or has nothing to call', (_case, look) => {
+    const onPress = jest.fn();
+    const draw = (props: object) => (
+      <Touchable {...look} {...props} testID="touchable">
+        <View />
+        <View testID="content" />
+      </Touchable>
+    );
+    render(draw({ onPress }));
+    fireEvent.press(screen.getByTestId('content'));
+    expect(onPress).toHaveBeenCalledTimes(1);
+    screen.rerender(draw({ disabled: true, onPress }));
+    fireEvent.press(screen.getByTestId('content'));
+    screen.rerender(draw({ disabled: false }));
+    fireEvent.press(screen.getByTestId('content'));
+    expect(onPress).toHaveBeenCalledTimes(1);
+  });
+
+  it('is an accessibility element only while a screen reader runs', () => {
+    const touchable = (
+      <Touchable accessibilityLabel="Add" accessible onPress={() => {}}>
+        <View />
+      </Touchable>
+    );
+    render(touchable);
+    expect(screen.getByLabelText('Add').props.accessible).toBe(false);
+    screen.unmount();
+    render(touchable, withScreenReader);
+    expect(screen.getByRole('button', { name: 'Add' }).props.accessible).toBe(true);
+  });
+});
+
+describe('Card', () => {
+  it('takes presses when it is no accessibility element', () => {
+    const onPress = jest.fn();
+    const ref = createRef<View>();
+    render(
+      <Card onPress={onPress} ref={ref} rotate="-3deg">
+        <View testID="picture" />
+      </Card>,
+    );
+    fireEvent.press(screen.getByTestId('picture'));
+    expect(onPress).toHaveBeenCalledTimes(1);
+    expect(ref.current).not.toBeNull();
+  });
+
+  it('takes only actions of the screen reader when it is one', async () => {
+    const [onPress, onIncrement] = [jest.fn(), jest.fn()];
+    render(
+      <Card
+        accessibilityLabel="Gift 1"
+        accessible
+        onAccessibilityIncrementAction={onIncrement}
+        onPress={onPress}
+      />,
+    );
+    const card = screen.getByLabelText('Gift 1');
+    await userEvent.press(card);
+    for (const actionName of ['decrement', 'increment']) {
+      fireEvent(card, 'accessibilityAction', { nativeEvent: { actionName } });
+    }
+    expect(onPress).not.toHaveBeenCalled();
+    expect(onIncrement).toHaveBeenCalledTimes(1);
+  });
+});
+
+it('draws nothing for an icon that it does not know', () => {
+  expect(() => render(<Icon iconKey="iconOfANewerServer" />)).not.toThrow();
+});
+
+describe('screens', () => {
+  const content = {
+    footerContent: <View testID="footer" />,
+    mainContent: <View testID="main" />,
+  };
+  const scrolls = (testID: string) => {
+    let view: ReactTestInstance | null = screen.getByTestId(testID);
+    while (view && view.type !== ('RCTScrollView' as never)) view = view.parent;
+    return view !== null;
+  };
+
+  it.each([
+    ['the footer with the content', {}, true, true],
+    ['the content alone above a sticky footer', { isFooterContentSticky: true }, true, false],
+    ['nothing', { isMainContentScrollDisabled: true }, false, false],
+  ])('scroll %s', (_case, props, main, footer) => {
+    render(<ScreenContentContainer {...content} {...props} />);
+    expect([scrolls('main'), scrolls('footer')]).toEqual([main, footer]);
+  });
+
+  it('report their scroll offset', () => {
+    const { result } = renderHook(() => useSharedValue(0));
+    render(<ScreenContentContainer {...content} scrollOffset={result.current} />);
+    fireEvent.scroll(screen.getByTestId('main'), {
+      nativeEvent: { contentOffset: { x: 0, y: 35 } },
+    });
+    expect(result.current.value).toBe(35);
+  });
+
+  it('stand on the keyboard while it shows', () => {
+    const listeners: Record<string, (event: object) => void> = {};
+    jest.spyOn(Keyboard, 'addListener').mockImplementation(((name: string, listener: never) => {
+      listeners[name] = listener;
+      return { remove: () => delete listeners[name] };
+    }) as never);
+    const keyboard = { endCoordinates: { height: 291 } };
+    const bottom = () => StyleSheet.flatten(screen.root.props.style).paddingBottom;
+
+    render(<KeyboardAwareContentContainer {...content} />);
+    expect(bottom()).toBe(0);
+    act(() => listeners.keyboardWillShow?.(keyboard));
+    expect(bottom()).toBe(291);
+    act(() => listeners.keyboardWillHide?.(keyboard));
+    expect(bottom()).toBe(0);
+    screen.unmount();
+    expect(listeners).toEqual({});
+  });
+
+  it('stand still for the keyboard where less motion is asked for', async () => {
+    jest.spyOn(AccessibilityInfo, 'isReduceMotionEnabled').mockResolvedValue(true);
+    const isEnabled = () => screen.UNSAFE_getByType(PlatformKeyboardAvoidingView).props.enabled;
+    render(<KeyboardAvoidingView />);
+    await act(async () => {});
+    expect(isEnabled()).toBe(true);
+    screen.rerender(<KeyboardAvoidingView disableWithReducedMotion />);
+    await act(async () => {});
+    expect(isEnabled()).toBe(false);
+  });
+});

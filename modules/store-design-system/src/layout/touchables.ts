@@ -1,0 +1,1 @@
+export { TouchableHighlight, TouchableOpacity } from 'react-native';
