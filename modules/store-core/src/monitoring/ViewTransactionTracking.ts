@@ -1,0 +1,70 @@
+import { ErrorMonitoring } from './ErrorMonitoring';
+import type { ViewReport } from './MonitoringTool';
+
+/** The name of a flag, which comes as text or as a record with a name. */
+const flagName = (flag: unknown): string[] => {
+  if (typeof flag === 'string') return [flag];
+  const hasName = typeof flag === 'object' && flag !== null && 'name' in flag;
+  return hasName && typeof flag.name === 'string' ? [flag.name] : [];
+};
+
+/** Measures one view and reports each of its showings when it ends. */
+export class ViewTransactionTracking {
+  private mountedAt = Date.now();
+  /** Goes out with the first report; a page that is fetched again later does not count. */
+  private loading?: Pick<ViewReport, 'processedAfter' | 'renderedAfter'> = {};
+  private shownAt?: number;
+  private scrollStartedAt?: number;
+  private scrolledFor = 0;
+  private featureFlags: string[] = [];
+
+  constructor(private readonly name: string) {}
+
+  onViewMount = (): void => {
+    this.mountedAt = Date.now();
+  };
+
+  onViewUnmount = (): void => this.onViewUnfocus();
+
+  onPageProcessed = (): void => {
+    if (this.loading) this.loading.processedAfter ??= Date.now() - this.mountedAt;
+  };
+
+  onPageRendered = (): void => {
+    if (this.loading) this.loading.renderedAfter ??= Date.now() - this.mountedAt;
+  };
+
+  addFeatureFlag = (flags: readonly unknown[]): void => {
+    this.featureFlags = flags.flatMap(flagName);
+  };
+
+  onViewFocus = (): void => {
+    this.shownAt ??= Date.now();
+  };
+
+  onScrollStart = (): void => {
+    this.scrollStartedAt ??= Date.now();
+  };
+
+  onScrollEnd = (): void => {
+    if (this.scrollStartedAt === undefined) return;
+    this.scrolledFor += Date.now() - this.scrollStartedAt;
+    this.scrollStartedAt = undefined;
+  };
+
+  onViewUnfocus = (): void => {
+    if (this.shownAt === undefined) return;
+    this.onScrollEnd();
+    const report: ViewReport = {
+      name: this.name,
+      ...this.loading,
+      shownFor: Date.now() - this.shownAt,
+      scrolledFor: this.scrolledFor,
+      featureFlags: this.featureFlags,
+    };
+    this.loading = undefined;
+    this.shownAt = undefined;
+    this.scrolledFor = 0;
+    for (const tool of ErrorMonitoring.errorMonitoringTools) tool.reportView?.(report);
+  };
+}
