@@ -1,0 +1,7 @@
+import type { TextProps } from 'react-native';
+
+/** With the role, screen readers offer a link within a text by itself. */
+export const linkProps = (onPress: () => void): TextProps => ({
+  accessibilityRole: 'link',
+  onPress,
+});
