@@ -1,0 +1,130 @@
+import { autorun } from 'mobx';
+import { BehaviorSubject, NEVER } from 'rxjs';
+import type { AvailabilityStatus, Cart, CartOperation } from '../markup';
+import type { UserSession } from '../session';
+import { CartRepository } from './CartRepository';
+
+const available: AvailabilityStatus = { type: 'AVAILABLE' };
+const soldOut = (label: string): AvailabilityStatus => ({
+  type: 'UNAVAILABLE',
+  label,
+  deeplink: '',
+  reason: 'OUT_OF_STOCK',
+  replacements: [],
+});
+
+const cartOf = (units: Record<string, [number, AvailabilityStatus?]>): Cart => ({
+  sellingUnits: Object.fromEntries(
+    Object.entries(units).map(([id, [quantity, availabilityStatus = available]]) => [
+      id,
+      { quantity, availabilityStatus },
+    ]),
+  ),
+  sellingUnitsTotalPrice: 1000,
+  checkoutTotalPrice: 1200,
+});
+
+const add = (sellingUnitId: string): CartOperation => ({
+  type: 'ADD',
+  sellingUnitId,
+  quantity: 1,
+  sellingUnitPrice: 100,
+  deposit: 25,
+});
+
+/** What a view reads, at first and after each change that it hears of. */
+const heard = <Value>(read: () => Value): Value[] => {
+  const values: Value[] = [];
+  autorun(() => {
+    values.push(read());
+  });
+  return values;
+};
+
+describe('CartRepository', () => {
+  it('starts with an empty cart', () => {
+    const carts = new CartRepository(NEVER);
+    expect(carts.cartObservable).toEqual({
+      sellingUnits: {},
+      sellingUnitsTotalPrice: 0,
+      checkoutTotalPrice: 0,
+      generatedAt: 0,
+    });
+    expect(carts.getSellingUnitQuantity('milk')).toBe(0);
+    expect(carts.isUnavailable('milk')).toBe(false);
+    expect(carts.getUnavailabilityStatus(['milk'])).toBeUndefined();
+  });
+
+  it('publishes every cart in one and the same record', () => {
+    const carts = new CartRepository(NEVER);
+    const { cartObservable } = carts;
+    const cart = cartOf({ milk: [2], bread: [1] });
+    carts.setCart(cart);
+    expect(cartObservable).toEqual(cart);
+    carts.setCart({ sellingUnits: {}, sellingUnitsTotalPrice: 0 });
+    expect(Object.keys(cartObservable)).toEqual(['sellingUnits', 'sellingUnitsTotalPrice']);
+    expect(Object.keys(cartObservable.sellingUnits)).toEqual([]);
+    expect(carts.cartObservable).toBe(cartObservable);
+  });
+
+  it('tells views of the fields that they read, and of nothing else', () => {
+    const carts = new CartRepository(NEVER);
+    const milk = heard(() => carts.getSellingUnitQuantity('milk'));
+    const milkGone = heard(() => carts.isUnavailable('milk'));
+    const bread = heard(() => carts.getSellingUnitQuantity('bread'));
+    const both = heard(() => [
+      carts.getSellingUnitQuantity('milk'),
+      carts.cartObservable.sellingUnitsTotalPrice,
+    ]);
+
+    carts.modifyCart([add('milk')], 'a');
+    carts.modifyCart([add('milk')], 'b');
+    carts.setCart(cartOf({ milk: [2], bread: [1] }), 'a');
+    carts.setCart(cartOf({ milk: [2], bread: [1] }), 'b');
+    carts.setCart(cartOf({ milk: [2, soldOut('Back soon')], bread: [1] }));
+    carts.setCart(cartOf({ bread: [1] }));
+
+    expect(milk).toEqual([0, 1, 2, 0]);
+    // Once more when the unit that it looked for appears.
+    expect(milkGone).toEqual([false, false, true, false]);
+    expect(bread).toEqual([0, 1]);
+    expect(both).toEqual([
+      [0, 0],
+      [1, 100],
+      [2, 200],
+      [2, 1000],
+      [0, 1000],
+    ]);
+  });
+
+  it('names the last unavailable unit of a list, and a new status by a new record', () => {
+    const carts = new CartRepository(NEVER);
+    const status = heard(() => carts.getUnavailabilityStatus(['milk', 'bread', 'jam']));
+    carts.setCart(cartOf({ milk: [1, soldOut('a')], bread: [1, soldOut('b')], jam: [1] }));
+    carts.setCart(cartOf({ milk: [1, soldOut('a')], bread: [2, soldOut('b')], jam: [1] }));
+    carts.setCart(cartOf({ milk: [1, soldOut('a')], bread: [1, soldOut('c')], jam: [1] }));
+    expect(status).toEqual([undefined, soldOut('b'), soldOut('c')]);
+  });
+
+  it('lets a reaction change the cart again', () => {
+    const carts = new CartRepository(NEVER);
+    autorun(() => {
+      if (carts.getSellingUnitQuantity('milk') === 1) carts.modifyCart([add('milk')], 'b');
+    });
+    carts.modifyCart([add('milk')], 'a');
+    expect(carts.getSellingUnitQuantity('milk')).toBe(2);
+    expect(carts.cartObservable.sellingUnitsTotalPrice).toBe(200);
+  });
+
+  it('counts the badge as the customer is used to, and never below nothing', () => {
+    const sessions = new BehaviorSubject<UserSession | undefined>(undefined);
+    const carts = new CartRepository(sessions);
+    const totals = heard(() => carts.cartBadgeTotalObservable);
+    carts.setCart(cartOf({}));
+    sessions.next({ userId: '1', featureFlags: ['CART_BADGE_SUBTOTAL'] });
+    sessions.next({ userId: '2', featureFlags: [] });
+    carts.setCart({ ...cartOf({}), checkoutTotalPrice: -5 });
+    carts.setCart({ ...cartOf({}), checkoutTotalPrice: undefined });
+    expect(totals).toEqual([0, 1200, 1000, 1200, 0, undefined]);
+  });
+});

@@ -1,0 +1,64 @@
+import {
+  AvailabilityStatusType,
+  type Cart,
+  type CartOperation,
+  type CartOperationType,
+  type CartSellingUnit,
+} from '../markup';
+import { getSellingUnitUpdatedContextDetails } from './getSellingUnitUpdatedContextDetails';
+
+const signs: Partial<Record<CartOperationType, 1 | -1>> = { ADD: 1, REMOVE: -1 };
+
+const isAmount = (value: number) => Number.isFinite(value) && value >= 0;
+
+/** Operations come out of documents: one that makes no sense is passed over. */
+const isApplicable = (operation: CartOperation, unit?: CartSellingUnit) =>
+  isAmount(operation.quantity) &&
+  isAmount(operation.sellingUnitPrice) &&
+  (operation.type === 'ADD' || unit !== undefined);
+
+const changedUnit = (
+  { quantity, availabilityStatus, contexts }: CartSellingUnit,
+  change: number,
+  details: CartOperation['contexts'],
+): CartSellingUnit => {
+  const changedContexts = getSellingUnitUpdatedContextDetails(change, details, { contexts });
+  return {
+    quantity: quantity + change,
+    availabilityStatus,
+    ...(changedContexts?.length && { contexts: changedContexts }),
+  };
+};
+
+/**
+ * The cart as it will be once the server has heard of the operations. Removing more units than
+ * the cart holds subtracts the price of all of them.
+ */
+export const applyOperations = (cart: Cart, operations: readonly CartOperation[]): Cart => {
+  const sellingUnits = { ...cart.sellingUnits };
+  let { checkoutTotalPrice, sellingUnitsTotalPrice } = cart;
+
+  for (const operation of operations) {
+    const { sellingUnitId: id, sellingUnitPrice, deposit = 0, contexts } = operation;
+    const held = Object.hasOwn(sellingUnits, id) ? sellingUnits[id] : undefined;
+    const sign = signs[operation.type];
+    if (!sign || !isApplicable(operation, held)) continue;
+
+    const change = sign * operation.quantity;
+    const unit = changedUnit(
+      held ?? { quantity: 0, availabilityStatus: { type: AvailabilityStatusType.Available } },
+      change,
+      contexts,
+    );
+    if (unit.quantity > 0) sellingUnits[id] = unit;
+    else delete sellingUnits[id];
+
+    sellingUnitsTotalPrice = Math.max(sellingUnitsTotalPrice + change * sellingUnitPrice, 0);
+    if (typeof checkoutTotalPrice === 'number') {
+      const checkoutChange = change * (sellingUnitPrice + deposit);
+      checkoutTotalPrice = Math.max(checkoutTotalPrice + checkoutChange, 0);
+    }
+  }
+
+  return { ...cart, sellingUnits, sellingUnitsTotalPrice, checkoutTotalPrice };
+};

@@ -1,0 +1,77 @@
+import { autorun } from 'mobx';
+import { NEVER } from 'rxjs';
+import { AvailabilityStatusType, type Cart, CartOperationType } from '../markup';
+import { CartRepository } from './CartRepository';
+
+const lines = 100;
+const rounds = 5000;
+
+const cart: Cart = {
+  sellingUnits: Object.fromEntries(
+    Array.from({ length: lines }, (_, index) => [
+      `s${index}`,
+      {
+        quantity: 2,
+        availabilityStatus:
+          index % 10 === 0
+            ? {
+                type: AvailabilityStatusType.Unavailable,
+                label: 'Back on Friday',
+                deeplink: `app://alternatives?id=s${index}`,
+                reason: 'OUT_OF_STOCK',
+                replacements: [{ sellingUnitId: 's1', imageId: 'i1' }],
+              }
+            : { type: AvailabilityStatusType.Available },
+        contexts: [{ quantity: 2, details: [{ type: 'SEARCH', term: 'milk', rank: index }] }],
+      },
+    ]),
+  ),
+  sellingUnitsTotalPrice: 20_000,
+  checkoutTotalPrice: 21_000,
+  generatedAt: 1,
+};
+
+const store = new CartRepository(NEVER);
+store.setCart(cart);
+
+// As on screen: every line has a stepper that reads its quantity and availability.
+let draws = 0;
+for (const id of Object.keys(cart.sellingUnits)) {
+  autorun(() => {
+    store.getSellingUnitQuantity(id);
+    store.isUnavailable(id);
+    draws += 1;
+  });
+}
+
+const operation = { sellingUnitPrice: 199, deposit: 25, quantity: 1 };
+const press = (round: number): number => {
+  const type = round % 2 === 0 ? CartOperationType.Add : CartOperationType.Remove;
+  const operations = [{ ...operation, type, sellingUnitId: `s${round % lines}` }];
+  const start = performance.now();
+  store.modifyCart(operations, `press-${round}`);
+  return performance.now() - start;
+};
+const settle = (round: number) => store.setCart(cart, `press-${round}`);
+
+for (let round = 0; round < 500; round += 1) {
+  press(round);
+  settle(round);
+}
+
+const durations: number[] = [];
+let redrawn = 0;
+for (let round = 0; round < rounds; round += 1) {
+  const before = draws;
+  durations.push(press(round));
+  redrawn += draws - before;
+  settle(round);
+}
+durations.sort((a, b) => a - b);
+
+const microseconds = (share: number) =>
+  `${((durations[Math.floor(rounds * share)] ?? 0) * 1000).toFixed(0)} µs`;
+console.log(
+  `An optimistic change on a cart of ${lines} lines: median ${microseconds(0.5)}, ` +
+    `99th percentile ${microseconds(0.99)}, ${(redrawn / rounds).toFixed(2)} steppers redrawn`,
+);

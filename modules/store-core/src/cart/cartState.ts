@@ -1,0 +1,89 @@
+import type { Cart, CartOperation } from '../markup';
+import { applyOperations } from './applyOperations';
+import { calculateCartDifference, updateCartBasedOnDifference } from './cartDifference';
+import { emptyCart } from './emptyCart';
+import {
+  type PendingOperations,
+  withOperation,
+  withoutExpiredOperations,
+  withoutOperation,
+} from './pendingOperations';
+
+/** What the store knows; its functions are the rules by which each change leads to the next. */
+export interface CartState {
+  /** The last cart that the server confirmed, or that the host sent as confirmed. */
+  serverCart: Cart;
+  /** The host's last cart: the next optimistic one is compared with it. */
+  nativeCart: Cart;
+  /** Has the pending operations applied, and exists only while there are any. */
+  optimisticCart?: Cart;
+  pendingOperations: PendingOperations;
+}
+
+export const initialCartState = (): CartState => ({
+  serverCart: emptyCart(),
+  nativeCart: emptyCart(),
+  pendingOperations: new Map(),
+});
+
+export const shownCart = ({ optimisticCart, serverCart }: CartState): Cart =>
+  optimisticCart ?? serverCart;
+
+/** Time alone changes nothing: operations expire when the next change comes. */
+const expire = (state: CartState, now: number): CartState => {
+  const pendingOperations = withoutExpiredOperations(state.pendingOperations, now);
+  const optimisticCart = pendingOperations.size > 0 ? state.optimisticCart : undefined;
+  return { ...state, pendingOperations, optimisticCart };
+};
+
+export const modifyCart = (
+  state: CartState,
+  operations: readonly CartOperation[],
+  operationId: string,
+  now: number,
+): CartState =>
+  expire(
+    {
+      ...state,
+      optimisticCart: applyOperations(shownCart(state), operations),
+      pendingOperations: withOperation(state.pendingOperations, operationId, now),
+    },
+    now,
+  );
+
+/** Only stamps can tell; a cart without one always replaces, and is always replaced. */
+const isOutdated = (cart: Cart, held: Cart) =>
+  cart.generatedAt !== undefined &&
+  held.generatedAt !== undefined &&
+  cart.generatedAt < held.generatedAt;
+
+export const setCart = (
+  state: CartState,
+  cart: Cart,
+  operationId: string | undefined,
+  now: number,
+): CartState =>
+  expire(
+    {
+      ...state,
+      serverCart: isOutdated(cart, state.serverCart) ? state.serverCart : cart,
+      pendingOperations: withoutOperation(state.pendingOperations, operationId),
+    },
+    now,
+  );
+
+export const handleNativeCart = (
+  state: CartState,
+  nativeCart: Cart,
+  isOptimistic: boolean,
+  now: number,
+): CartState => {
+  if (!isOptimistic) return { ...setCart(state, nativeCart, undefined, now), nativeCart };
+
+  const settled = expire(state, now);
+  const difference = calculateCartDifference(state.nativeCart, nativeCart);
+  const moved = updateCartBasedOnDifference(shownCart(settled), difference);
+  return settled.optimisticCart
+    ? { ...settled, nativeCart, optimisticCart: moved }
+    : { ...settled, nativeCart, serverCart: moved };
+};

@@ -1,0 +1,66 @@
+import {
+  cartSlice,
+  getOrderArticleQuantity,
+  isOrderArticleAvailable,
+  isOrderlineAvailable,
+  type LegacyCart,
+  LegacyCartRepositoryImpl,
+  type LegacyOrderArticle,
+} from '.';
+
+const unavailable = { type: 'UNAVAILABLE', reason: 'OUT_OF_STOCK' } as const;
+const article = (decorators?: LegacyOrderArticle['decorators']) => ({ id: 'milk', decorators });
+
+describe('LegacyCartRepositoryImpl', () => {
+  it('gives a late subscriber the last cart, then every later one', () => {
+    const carts = new LegacyCartRepositoryImpl();
+    const send = (cart: LegacyCart) => carts.setCart(JSON.stringify(cart));
+    const promo = { type: 'PROMO', text: '1 + 1' } as const;
+    const heard = { carts: [] as unknown[], decorators: [] as unknown[], slots: [] as unknown[] };
+
+    send({ checkoutTotalPrice: 1 });
+    send({ checkoutTotalPrice: 2, decorators: { milk: [promo] }, selectedDeliverySlot: 'today' });
+    carts.cart().subscribe((cart) => heard.carts.push(cart.checkoutTotalPrice));
+    carts.decorators('milk').subscribe((decorators) => heard.decorators.push(decorators));
+    carts.deliverySlot().subscribe((slot) => heard.slots.push(slot));
+    send({ checkoutTotalPrice: 3 });
+
+    expect(heard).toEqual({
+      carts: [2, 3],
+      decorators: [[promo], []],
+      slots: ['today', undefined],
+    });
+  });
+
+  it.each(['{"items":', 'null', '[]', '12'])('keeps the last cart when it is sent %s', (text) => {
+    const report = jest.spyOn(console, 'error').mockImplementation();
+    const carts = new LegacyCartRepositoryImpl();
+    const heard: unknown[] = [];
+    carts.cart().subscribe((cart) => heard.push(cart));
+    carts.setCart('{"mts":1}');
+    carts.setCart(text);
+    expect(heard).toEqual([{ mts: 1 }]);
+    expect(report).toHaveBeenCalledTimes(1);
+    report.mockRestore();
+  });
+});
+
+it.each([
+  ['no decorators', undefined, 0, true],
+  ['a quantity among others', [{ type: 'IMMUTABLE' }, { type: 'QUANTITY', quantity: 3 }], 3, true],
+  ['a quantity without a number', [{ type: 'QUANTITY' }], 0, true],
+  ['an unavailable article', [{ type: 'QUANTITY', quantity: 1 }, unavailable], 1, false],
+] as const)('reads %s', (_, decorators, quantity, isAvailable) => {
+  const read = article(decorators && [...decorators]);
+  expect(getOrderArticleQuantity(read)).toBe(quantity);
+  expect(isOrderArticleAvailable(read)).toBe(isAvailable);
+  expect(isOrderlineAvailable({ id: '1', displayPrice: 0, items: [article(), read] })).toBe(
+    isAvailable,
+  );
+});
+
+it('keeps the host cart of a store as it came', () => {
+  const { onNewLegacyCart } = cartSlice.actions;
+  const first = cartSlice.reducer(undefined, onNewLegacyCart({ mts: 1, checkoutTotalPrice: 5 }));
+  expect(cartSlice.reducer(first, onNewLegacyCart({ mts: 2 }))).toEqual({ legacyCart: { mts: 2 } });
+});

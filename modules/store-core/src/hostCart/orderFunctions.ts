@@ -1,0 +1,12 @@
+import { DecoratorType } from '../models';
+import type { LegacyOrderArticle, LegacyOrderLine } from './LegacyCart';
+
+export const isOrderArticleAvailable = ({ decorators }: LegacyOrderArticle): boolean =>
+  !decorators?.some(({ type }) => type === DecoratorType.Unavailable);
+
+export const getOrderArticleQuantity = ({ decorators }: LegacyOrderArticle): number =>
+  decorators?.find((decorator) => decorator.type === DecoratorType.Quantity)?.quantity ?? 0;
+
+/** A bundle is available when all its articles are. */
+export const isOrderlineAvailable = ({ items }: LegacyOrderLine): boolean =>
+  items.every(isOrderArticleAvailable);

@@ -1,0 +1,46 @@
+import { hostBridge, watchMessages } from 'lumtor-store-platform';
+import { CartRepository } from '../cart';
+import { LegacyCartRepositoryImpl } from '../hostCart';
+import type { CartOperation } from '../markup';
+import { startSynchronization } from './startSynchronization';
+
+const name = (event: string) => `rov.evovovodore.coreapi.ern.api.event.${event}`;
+const delivered = () => new Promise((resolve) => setTimeout(resolve));
+const plus: CartOperation[] = [
+  { type: 'ADD', sellingUnitId: 'milk', quantity: 1, sellingUnitPrice: 100 },
+];
+
+beforeAll(startSynchronization);
+
+it("hands the host's cart to whoever follows it", async () => {
+  const carts: unknown[] = [];
+  LegacyCartRepositoryImpl.getInstance()
+    .cart()
+    .subscribe((cart) => carts.push(cart));
+  hostBridge.emit(name('onCartUpdate'), { data: '{"checkoutTotalPrice":5}' });
+  await delivered();
+  expect(carts).toEqual([{ checkoutTotalPrice: 5 }]);
+});
+
+it('sends the badge total once per change, before the change returns', async () => {
+  const sent: unknown[] = [];
+  watchMessages((from, message) => {
+    if (from === 'system') sent.push(message);
+  });
+  const totals = () => sent.splice(0).map((message) => JSON.stringify(message));
+  const carts = CartRepository.getInstance();
+
+  carts.modifyCart(plus, 'before anybody asked');
+  expect(totals()).toEqual([]);
+
+  hostBridge.emit(name('onNativeReady'));
+  await delivered();
+  expect(totals()).toEqual([expect.stringMatching(/cartTotalPrice.*100/)]);
+
+  hostBridge.emit(name('onNativeReady'));
+  await delivered();
+  expect(totals()).toEqual([expect.stringMatching(/cartTotalPrice.*100/)]);
+
+  carts.modifyCart(plus, 'a');
+  expect(totals()).toEqual([expect.stringMatching(/cartTotalPrice.*200/)]);
+});
