@@ -1,9 +1,7 @@
-import { CoreApi, LocaleApi, SessionApi } from '../bridgeApi';
-import { LegacyCartRepositoryImpl } from '../hostCart';
+import { LocaleApi, SessionApi } from '../bridgeApi';
 import { LocaleManager } from '../locale';
 import { ErrorMonitoring } from '../monitoring';
 import { SessionManager } from '../session';
-import { sendBadgeTotal } from './sendBadgeTotal';
 
 /** Registers everything through which the host hands in its state; runs before its first message. */
 export const startSynchronization = (): void => {
@@ -21,10 +19,6 @@ export const startSynchronization = (): void => {
   requests.registerUpdateNetworkSessionDuderoRequestHandler(stores(sessions.setNetworkSession));
   requests.registerUpdateUserSessionDuderoRequestHandler(stores(sessions.setUserSession));
   requests.registerSetEnvironmentSessionRequestHandler(stores(sessions.setEnvironmentSession));
-
-  const events = CoreApi.events();
-  events.addOnCartUpdateEventListener(LegacyCartRepositoryImpl.getInstance().setCart);
-  events.addOnNativeReadyEventListener(sendBadgeTotal);
 
   ErrorMonitoring.init();
 };
