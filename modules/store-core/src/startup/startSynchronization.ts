@@ -1,7 +1,9 @@
-import { LocaleApi, SessionApi } from '../bridgeApi';
+import { CoreApi, LocaleApi, SessionApi } from '../bridgeApi';
+import { LegacyCartRepositoryImpl } from '../hostCart';
 import { LocaleManager } from '../locale';
 import { ErrorMonitoring } from '../monitoring';
 import { SessionManager } from '../session';
+import { sendBadgeTotal } from './sendBadgeTotal';
 
 /** Registers everything through which the host hands in its state; runs before its first message. */
 export const startSynchronization = (): void => {
@@ -19,6 +21,10 @@ export const startSynchronization = (): void => {
   requests.registerUpdateNetworkSessionDuderoRequestHandler(stores(sessions.setNetworkSession));
   requests.registerUpdateUserSessionDuderoRequestHandler(stores(sessions.setUserSession));
   requests.registerSetEnvironmentSessionRequestHandler(stores(sessions.setEnvironmentSession));
+
+  const events = CoreApi.events();
+  events.addOnCartUpdateEventListener(LegacyCartRepositoryImpl.getInstance().setCart);
+  events.addOnNativeReadyEventListener(sendBadgeTotal);
 
   ErrorMonitoring.init();
 };
