@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { FontWeight, linkOpener } from 'lumtor-store-core';
 import { StyleSheet, type TextStyle } from 'react-native';
-import { BaseText, Color } from '../theme';
+import { Color } from '../theme';
 import { Markdown, type MarkdownOnLinkPressConfig, RichText } from '.';
 
 const open = jest.spyOn(linkOpener, 'open').mockResolvedValue();
@@ -134,7 +134,7 @@ describe('the block', () => {
   });
 
   it('shows its children after the markup, or alone', () => {
-    const child = <BaseText>b</BaseText>;
+    const child = <RichText markdown="b" />;
     const { rerender, toJSON } = render(<RichText markdown="**a**">{child}</RichText>);
     expect(pieces(toJSON())).toEqual(['a <bold>', 'b']);
     rerender(<RichText markdown="">{child}</RichText>);
