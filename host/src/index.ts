@@ -1,1 +1,3 @@
-export {};
+import { openPage } from './openPage';
+
+openPage();

@@ -1,0 +1,3 @@
+export { connectApi } from './connectApi';
+export { Fields, isRecord } from './Fields';
+export { parseJson } from './parseJson';

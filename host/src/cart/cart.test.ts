@@ -1,0 +1,85 @@
+import { bridge, hostBridge } from 'lumtor-store-platform';
+import { createStore } from '../state';
+import { emptyCart } from './CartLine';
+import { serveCart } from './serveCart';
+
+interface Document {
+  items: { id: string; displayPrice: number; items: Record<string, unknown>[] }[];
+  decoratorOverrides: Record<string, { quantity: number }[]>;
+  checkoutTotalPrice: number;
+  updateType: string;
+}
+
+const settled = () => new Promise((resolve) => setImmediate(resolve));
+const carts: Document[] = [];
+bridge.listen('rov.evovovodore.coreapi.ern.api.event.onCartUpdate', (text) =>
+  carts.push(JSON.parse(String(text))),
+);
+serveCart(hostBridge, createStore(emptyCart));
+
+/** Sends one shopping event, and gives back what the host then says of its cart. */
+const after = async (event: string, data: unknown) => {
+  carts.length = 0;
+  bridge.emit(`rov.evovovodore.shoppingapi.ern.api.event.${event}`, { data });
+  await settled();
+  const [cart] = carts;
+  return (
+    cart && {
+      lines: cart.items.map(({ id }) => id),
+      quantities: Object.fromEntries(
+        Object.entries(cart.decoratorOverrides).map(([id, [decorator]]) => [
+          id,
+          decorator?.quantity,
+        ]),
+      ),
+      total: cart.checkoutTotalPrice,
+    }
+  );
+};
+
+it('follows the customer from one article to the next', async () => {
+  const articles = [
+    { id: 'milk', name: 'Milk', display_price: 129, image_id: 'milk-1' },
+    { id: 'oats', display_price: 200 },
+    'broken',
+  ];
+  expect(await after('cacheArticles', JSON.stringify(articles))).toBeUndefined();
+
+  const contexts = JSON.stringify([{ context_type: 'SEARCH' }]);
+  expect(await after('addArticle', { sellingUnitId: 'milk', count: 2, contexts })).toEqual({
+    lines: ['line-milk'],
+    quantities: { milk: 2 },
+    total: 258,
+  });
+  expect(carts[0]?.updateType).toBe('OPTIMISTIC_UPDATE');
+  expect(carts[0]?.items[0]?.items[0]).toMatchObject({
+    name: 'Milk',
+    imageIds: ['milk-1'],
+    sellingUnitContextsForMutations: [{ context_type: 'SEARCH' }],
+  });
+
+  await after('addArticle', { sellingUnitId: 'unheard-of', count: 1 });
+  expect(await after('removeArticle', { sellingUnitId: 'milk', count: 1 })).toEqual({
+    lines: ['line-milk', 'line-unheard-of'],
+    quantities: { milk: 1, 'unheard-of': 1 },
+    total: 129,
+  });
+  expect(
+    await after('addAlternativeArticle', {
+      sellingUnitId: 'oats',
+      quantity: 3,
+      unavailableSellingUnitId: 'milk',
+    }),
+  ).toMatchObject({ quantities: { 'unheard-of': 1, oats: 3 }, total: 600 });
+  expect(await after('removeGroup', { orderLineId: 'line-oats' })).toMatchObject({ total: 0 });
+  expect(await after('removeArticle', { sellingUnitId: 'unheard-of', count: 5 })).toEqual({
+    lines: [],
+    quantities: {},
+    total: 0,
+  });
+});
+
+it('leaves its cart alone when a message makes no sense', async () => {
+  expect(await after('addArticle', { sellingUnitId: 'milk', count: -1 })).toBeUndefined();
+  expect(await after('addArticle', undefined)).toBeUndefined();
+});

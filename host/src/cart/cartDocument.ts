@@ -1,0 +1,55 @@
+import type { Article, CartLine, HostCart } from './CartLine';
+
+/** "optimistic": the service has not confirmed the change yet. */
+export type UpdateType = 'OPTIMISTIC_UPDATE' | 'BACKEND_UPDATE';
+
+const quantityDecorator = (quantity: number) => ({ type: 'QUANTITY', quantity });
+
+const orderLine = ({ id, quantity, contexts }: CartLine, article: Article) => ({
+  id,
+  displayPrice: article.price * quantity,
+  decorators: [],
+  items: [
+    {
+      id: article.id,
+      name: article.name,
+      imageIds: article.imageIds,
+      decorators: [
+        quantityDecorator(quantity),
+        ...(article.unitText
+          ? [{ type: 'UNIT_QUANTITY', unitQuantityText: article.unitText }]
+          : []),
+      ],
+      sellingUnitContextsForMutations: contexts,
+      analyticsContexts: [],
+    },
+  ],
+});
+
+/** The whole cart in the form in which the system reads it. */
+export const cartDocument = ({ lines, articles }: HostCart, updateType: UpdateType) => {
+  const articleOf = ({ articleId: id }: CartLine): Article =>
+    articles.get(id) ?? { id, name: id, price: 0, imageIds: [id] };
+  const quantities = new Map<string, number>();
+  for (const { articleId, quantity } of lines) {
+    quantities.set(articleId, (quantities.get(articleId) ?? 0) + quantity);
+  }
+  return {
+    items: lines.map((line) => orderLine(line, articleOf(line))),
+    decoratorOverrides: Object.fromEntries(
+      [...quantities].map(([id, quantity]) => [id, [quantityDecorator(quantity)]]),
+    ),
+    checkoutTotalPrice: lines.reduce(
+      (total, line) => total + line.quantity * articleOf(line).price,
+      0,
+    ),
+    totalSavings: 0,
+    totalDeposit: 0,
+    depositBreakdown: [],
+    fees: [],
+    deliverySlots: [],
+    decorators: {},
+    basketSections: [],
+    updateType,
+  };
+};

@@ -1,0 +1,2 @@
+export { emptyCart, type HostCart } from './CartLine';
+export { serveCart } from './serveCart';

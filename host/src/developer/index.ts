@@ -1,0 +1,2 @@
+export { DeveloperPage } from './DeveloperPage';
+export type { Phone } from './PhoneFrame';

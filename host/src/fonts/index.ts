@@ -1,0 +1,1 @@
+export { loadInter } from './loadInter';

@@ -1,0 +1,2 @@
+export type { MessageEntry } from './MessageEntry';
+export { watchBridge } from './watchBridge';

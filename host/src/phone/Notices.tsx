@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import type { Host } from '../host';
+import { isRegistered, RootView } from '../roots';
+import { useStore } from '../state';
+import { Icon } from './Icon';
+import styles from './Notices.module.css';
+
+const snackbarRoot = 'VezoveZezudDesignSystemMiniApp.Snackbar';
+
+/** The toast and the snackbar, above the tab bar. */
+export const Notices = ({ host }: { host: Host }) => {
+  const { toast, snackbar } = useStore(host.shown);
+
+  useEffect(() => {
+    if (!toast) return;
+    const timer = setTimeout(host.forgetToast, toast.seconds * 1000);
+    return () => clearTimeout(timer);
+  }, [toast, host]);
+
+  return (
+    <div className={styles.notices}>
+      {toast ? (
+        <p className={styles.toast} role="status">
+          {toast.message}
+        </p>
+      ) : null}
+      {snackbar && isRegistered(snackbarRoot) ? (
+        <RootView
+          key={snackbar.timestamp}
+          name={snackbarRoot}
+          properties={{ ...snackbar, isVisible: true }}
+        />
+      ) : null}
+      {snackbar && !isRegistered(snackbarRoot) ? (
+        <button
+          type="button"
+          className={styles.snackbar}
+          onClick={() => {
+            host.forgetSnackbar();
+            host.openServerPage(snackbar.pageId, snackbar.pageParams);
+          }}
+        >
+          {snackbar.message}
+          <Icon name="forward" size={16} />
+        </button>
+      ) : null}
+    </div>
+  );
+};

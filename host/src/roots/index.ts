@@ -1,0 +1,3 @@
+export { knownRoots } from './knownRoots';
+export { RootView } from './RootView';
+export { hostRoot, isRegistered, registeredRoots, runRoot } from './runRoot';

@@ -1,0 +1,3 @@
+export { localeFor } from './localeFor';
+export { serveSessions } from './serveSessions';
+export { type Locale, locales, type Sessions } from './sessions';

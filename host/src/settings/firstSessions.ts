@@ -1,0 +1,18 @@
+import type { Sessions } from '../sessions';
+import type { Settings } from './readSettings';
+
+/** What the host knows before the service has said anything. */
+export const firstSessions = ({ service, locale, flags, user }: Settings): Sessions => ({
+  device: {
+    apiVersion: '15',
+    appBuild: '1',
+    appVersion: '1.0.0',
+    clientId: '2000',
+    deviceId: 'browser',
+    deviceModel: 'Browser',
+  },
+  network: { baseUrl: service, token: user?.token },
+  user: user || flags.length > 0 ? { userId: user?.id ?? '', featureFlags: flags } : undefined,
+  environment: { environment: 'local' },
+  locale,
+});

@@ -1,0 +1,2 @@
+export { firstSessions } from './firstSessions';
+export { readSettings, type Settings } from './readSettings';
