@@ -1,0 +1,8 @@
+import { lazy } from 'react';
+
+/** Each family of the design system and the page that shows its components in their states. */
+export const families = {
+  accessibility: lazy(() => import('./accessibility')),
+  layout: lazy(() => import('./layout')),
+  theme: lazy(() => import('./theme')),
+};

@@ -1,0 +1,81 @@
+import { loadInter } from 'lumtor-host/src/fonts';
+import { Locale, LocaleManager } from 'lumtor-store-core';
+import {
+  AccessibilitySettingsContext,
+  Body2,
+  Color,
+  Header2,
+  Subtitle1,
+  Theme,
+} from 'lumtor-store-design-system';
+import { Suspense } from 'react';
+import { AppRegistry, Linking, ScrollView, StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { families } from './families';
+
+/**
+ * "?components" lists the families, "?components=buttons" shows one. Add "&reader" for what a
+ * customer with a screen reader gets, and "&locale=fr" for another language than German,
+ * whose texts are the longest.
+ */
+const address = new URLSearchParams(window.location.search);
+
+const isFamily = (name: string | null): name is keyof typeof families =>
+  name !== null && Object.hasOwn(families, name);
+
+const FamilyList = () => (
+  <>
+    <Header2 style={styles.title}>{'Components'}</Header2>
+    {Object.keys(families).map((name) => (
+      <Subtitle1
+        accessibilityRole="link"
+        key={name}
+        onPress={() => Linking.openURL(`?components=${name}`)}
+        style={styles.link}
+      >
+        {name}
+      </Subtitle1>
+    ))}
+  </>
+);
+
+const Page = () => {
+  const name = address.get('components');
+  if (!isFamily(name)) return <FamilyList />;
+  const Family = families[name];
+  return (
+    <Suspense fallback={<Body2>{'…'}</Body2>}>
+      <Header2 style={styles.title}>{name}</Header2>
+      <Family />
+    </Suspense>
+  );
+};
+
+const ComponentPage = () => (
+  <SafeAreaProvider>
+    <GestureHandlerRootView style={styles.page}>
+      <Theme>
+        <AccessibilitySettingsContext value={{ isScreenReaderEnabled: address.has('reader') }}>
+          <ScrollView contentContainerStyle={styles.content}>
+            <Page />
+          </ScrollView>
+        </AccessibilitySettingsContext>
+      </Theme>
+    </GestureHandlerRootView>
+  </SafeAreaProvider>
+);
+
+const styles = StyleSheet.create({
+  content: { padding: 16 },
+  link: { color: Color.Green1, paddingVertical: 12 },
+  page: { backgroundColor: Color.White, flex: 1 },
+  title: { marginBottom: 16 },
+});
+
+loadInter();
+LocaleManager.getInstance().setLocale(
+  Object.values(Locale).find((locale) => locale === address.get('locale')) ?? Locale.de_DE,
+);
+AppRegistry.registerComponent('components', () => ComponentPage);
+AppRegistry.runApplication('components', { rootTag: document.getElementById('root') });
