@@ -1,1 +1,11 @@
-export {};
+export { BackButton } from './BackButton';
+export type { ButtonProps, MarkdownButtonProps } from './BaseButton';
+export { CloseButton, type CloseButtonProps } from './CloseButton';
+export { DeleteButton } from './DeleteButton';
+export { DimmingTouchable, type DimmingTouchableProps } from './DimmingTouchable';
+export { FilledButton } from './FilledButton';
+export { FilledButtonWithAffixes } from './FilledButtonWithAffixes';
+export type { IconButtonProps } from './IconButton';
+export { OutlinedButton } from './OutlinedButton';
+export { OverflowButton } from './OverflowButton';
+export { TextButton, type TextButtonProps } from './TextButton';

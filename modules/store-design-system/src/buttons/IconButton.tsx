@@ -1,0 +1,28 @@
+import { type TextKey, useLocalization } from 'lumtor-store-core';
+import type { ImageStyle } from 'react-native';
+import type { AssetKey } from '../assets';
+import { Icon } from '../layout';
+import { DimmingTouchable, type DimmingTouchableProps } from './DimmingTouchable';
+
+export type IconButtonProps = Omit<DimmingTouchableProps, 'children'>;
+
+interface Props extends IconButtonProps {
+  iconKey: AssetKey;
+  iconStyle: ImageStyle;
+  hint: TextKey;
+  label: TextKey;
+}
+
+/** A button whose icon speaks for itself, and its texts for the icon. */
+export const IconButton = ({ hint, iconKey, iconStyle, label, ...touchable }: Props) => {
+  const { l10n } = useLocalization();
+  return (
+    <DimmingTouchable
+      {...touchable}
+      accessibilityHint={l10n(hint)}
+      accessibilityLabel={l10n(label)}
+    >
+      <Icon iconKey={iconKey} style={iconStyle} />
+    </DimmingTouchable>
+  );
+};

@@ -1,0 +1,3 @@
+import { BaseButton, type ButtonProps } from './BaseButton';
+
+export const OutlinedButton = (props: ButtonProps) => <BaseButton {...props} type="outline" />;
