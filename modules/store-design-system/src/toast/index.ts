@@ -1,1 +1,2 @@
-export {};
+export { ToastLength } from './ToastLength';
+export { ToastProvider } from './ToastProvider';

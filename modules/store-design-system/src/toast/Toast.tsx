@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { Color, Headline1 } from '../theme';
+import { FADE_DURATION, type ShownToast } from './Toaster';
+
+const distance = 16;
+
+interface ToastProps extends Omit<ShownToast, 'id'> {
+  onPress: () => void;
+}
+
+export const Toast = ({ isLeaving, keyboardHeight, message, onPress }: ToastProps) => {
+  const opacity = useSharedValue(0);
+  const fading = useAnimatedStyle(() => ({ opacity: opacity.value }));
+  useEffect(() => {
+    opacity.set(withTiming(isLeaving ? 0 : 1, { duration: FADE_DURATION }));
+  }, [isLeaving, opacity]);
+
+  return (
+    <Animated.View style={[styles.toast, { bottom: keyboardHeight + distance }, fading]}>
+      {/* A screen reader has announced the message, and waits for nothing here. */}
+      <Pressable accessible={false} focusable={false} onPress={onPress} style={styles.content}>
+        <Headline1 style={styles.message}>{message}</Headline1>
+      </Pressable>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', justifyContent: 'center', minHeight: 32, width: '100%' },
+  message: { color: Color.White, textAlign: 'center' },
+  toast: {
+    backgroundColor: Color.Grey5,
+    borderRadius: 4,
+    left: 0,
+    marginHorizontal: distance,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    position: 'absolute',
+    right: 0,
+    zIndex: 2,
+  },
+});

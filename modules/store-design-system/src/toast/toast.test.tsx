@@ -1,0 +1,104 @@
+import { act, fireEvent, render } from '@testing-library/react-native';
+import { Keyboard, type KeyboardEvent } from 'react-native';
+import { ToastLength, ToastProvider } from '.';
+
+const toaster = ToastProvider.getInstance();
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+const show = (message: string, length?: ToastLength) => act(() => toaster.show(message, length));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  act(() => toaster.hide(false));
+  jest.useRealTimers();
+});
+
+it('shows a message between two fades', () => {
+  const root = render(<ToastProvider />);
+  for (const [length, shownFor] of [
+    [undefined, 3500],
+    [ToastLength.Short, 2000],
+  ] as const) {
+    show('Kein Empfang', length);
+    pass(shownFor - 1);
+    expect(root.queryByText('Kein Empfang')).toBeTruthy();
+    pass(1);
+    expect(root.toJSON()).toBeNull();
+  }
+});
+
+it('gives each message its own time, also while the one before fades out', () => {
+  const root = render(<ToastProvider />);
+  show('first');
+  pass(3200);
+  show('second');
+  expect(root.queryByText('first')).toBeNull();
+  pass(3499);
+  expect(root.queryByText('second')).toBeTruthy();
+  pass(1);
+  expect(root.toJSON()).toBeNull();
+});
+
+it('fades out on a tap', () => {
+  const root = render(<ToastProvider />);
+  show('tapped');
+  fireEvent.press(root.getByText('tapped'));
+  pass(499);
+  fireEvent.press(root.getByText('tapped'));
+  pass(1);
+  expect(root.toJSON()).toBeNull();
+});
+
+it('tells once that a toast has gone, whatever ended it', () => {
+  const ends = jest.fn();
+  toaster.hide(true, () => ends('nothing was shown'));
+  show('fades out');
+  toaster.hide(true, () => ends('faded out'));
+  expect(ends).toHaveBeenCalledTimes(1);
+  pass(500);
+  show('replaced');
+  toaster.hide(true, () => ends('replaced'));
+  pass(250);
+  show('next');
+  pass(1000);
+  toaster.hide(false, () => ends('at once'));
+  expect(ends.mock.calls.flat()).toEqual(['nothing was shown', 'faded out', 'replaced', 'at once']);
+});
+
+it.each(['first', 'last'])('is drawn by the root still mounted when the %s one closes', (which) => {
+  const roots = [render(<ToastProvider />), render(<ToastProvider />)] as const;
+  show('hello');
+  expect(roots.map((root) => root.queryByText('hello') !== null)).toEqual([false, true]);
+  const [closed, open] = which === 'first' ? roots : [roots[1], roots[0]];
+  closed.unmount();
+  expect(open.queryByText('hello')).toBeTruthy();
+  open.unmount();
+  show('into the void');
+  expect(render(<ToastProvider />).queryByText('into the void')).toBeTruthy();
+});
+
+it('stands above the keyboard as long as any root listens', () => {
+  const listeners = new Map<string, (event: KeyboardEvent) => void>();
+  jest.spyOn(Keyboard, 'addListener').mockImplementation((name, listener) => {
+    listeners.set(name, listener);
+    return { remove: () => listeners.delete(name) } as never;
+  });
+  const keyboard = (height: number) =>
+    act(() =>
+      listeners.get(height ? 'keyboardDidShow' : 'keyboardDidHide')?.({
+        endCoordinates: { height },
+      } as KeyboardEvent),
+    );
+
+  const roots = [render(<ToastProvider />), render(<ToastProvider />)] as const;
+  keyboard(300);
+  roots[0].unmount();
+  show('hello');
+  expect(roots[1].root).toHaveStyle({ bottom: 316 });
+  keyboard(0);
+  expect(roots[1].root).toHaveStyle({ bottom: 16 });
+  keyboard(300);
+  roots[1].unmount();
+  expect(listeners.size).toBe(0);
+  expect(render(<ToastProvider />).root).toHaveStyle({ bottom: 16 });
+  jest.restoreAllMocks();
+});
