@@ -106,6 +106,14 @@ it.each<[string, Course]>([
     ],
   ],
   [
+    'a cart that lists no units is an empty one',
+    [
+      [0, answer(5), 5],
+      [100, (state, now) => setCart(state, JSON.parse('{"checkoutTotalPrice":0}'), 'a', now), 0],
+      [200, press('b'), 1],
+    ],
+  ],
+  [
     'an optimistic cart of the host moves the shown cart by what it changed',
     [
       [0, answer(5), 5],

@@ -53,9 +53,10 @@ export const modifyCart = (
 
 /** Only stamps can tell; a cart without one always replaces, and is always replaced. */
 const isOutdated = (cart: Cart, held: Cart) =>
-  cart.generatedAt !== undefined &&
-  held.generatedAt !== undefined &&
-  cart.generatedAt < held.generatedAt;
+  (cart.generatedAt ?? Number.POSITIVE_INFINITY) < (held.generatedAt ?? Number.NEGATIVE_INFINITY);
+
+/** Every view reads the units, so a server that leaves out an empty map must not take them away. */
+const withUnits = (cart: Cart): Cart => (cart.sellingUnits ? cart : { ...cart, sellingUnits: {} });
 
 export const setCart = (
   state: CartState,
@@ -66,7 +67,7 @@ export const setCart = (
   expire(
     {
       ...state,
-      serverCart: isOutdated(cart, state.serverCart) ? state.serverCart : cart,
+      serverCart: isOutdated(cart, state.serverCart) ? state.serverCart : withUnits(cart),
       pendingOperations: withoutOperation(state.pendingOperations, operationId),
     },
     now,

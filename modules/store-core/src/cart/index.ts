@@ -1,10 +1,5 @@
-export { applyOperations } from './applyOperations';
 export { CartRepository } from './CartRepository';
-export {
-  type CartDifference,
-  calculateCartDifference,
-  updateCartBasedOnDifference,
-} from './cartDifference';
+export type { CartDifference } from './cartDifference';
 export { deepMergeObservable } from './deepMergeObservable';
 export { getSellingUnitUpdatedContextDetails } from './getSellingUnitUpdatedContextDetails';
 export { sortByContextType } from './sortByContextType';
