@@ -1,1 +1,3 @@
 export * from './bridge';
+export * from './localFile';
+export * from './secureStorage';

@@ -1,1 +1,4 @@
-export {};
+export {
+  type AccountSwitchingData,
+  AccountSwitchingRepositoryImpl,
+} from './AccountSwitchingRepositoryImpl';

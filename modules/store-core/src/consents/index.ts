@@ -1,1 +1,7 @@
-export {};
+export {
+  type ConsentDeclaration,
+  type ConsentRequest,
+  type ConsentRequestRepository,
+  ConsentRequestRepositoryImpl,
+  type PublicConsentRequest,
+} from './ConsentRequestRepositoryImpl';

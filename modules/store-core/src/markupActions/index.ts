@@ -1,1 +1,1 @@
-export {};
+export { AsyncZMLRepository } from './AsyncZMLRepository';

@@ -29,6 +29,9 @@ export const number: Reader<number> = (value, name) =>
 export const flag: Reader<boolean> = (value, name) =>
   typeof value === 'boolean' ? value : refuse(name, 'boolean');
 
+/** For what is looked at where it is used. */
+export const anything: Reader<unknown> = (value) => value;
+
 /** A field that the server leaves out, or sends as null. */
 export const optional =
   <Value>(read: Reader<Value>): Reader<Value | undefined> =>

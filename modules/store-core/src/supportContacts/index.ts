@@ -1,1 +1,4 @@
-export {};
+export {
+  type CSContactInformationRepository,
+  CSContactInformationRepositoryImpl,
+} from './CSContactInformationRepositoryImpl';

@@ -1,4 +1,4 @@
-import axios, { type AxiosStatic } from 'axios';
+import axios, { type AxiosAdapter, type AxiosError, type AxiosStatic } from 'axios';
 import { type RunningService, startService } from 'lumtor-service';
 import { hostBridge } from 'lumtor-store-platform';
 import { messageName } from '../bridgeApi/message';
@@ -11,14 +11,28 @@ export interface TestService extends RunningService {
   signInAs(email: string): void;
 }
 
+/** Jest takes axios' build for phones, and there is no phone to send anything. */
+const sendFromNode: AxiosAdapter = async (config) => {
+  const forNode: AxiosStatic = require('axios/dist/node/axios.cjs');
+  // As the phone's does: a call without a body has no type for it.
+  if (config.data === undefined) config.headers.delete('Content-Type');
+  try {
+    return await forNode.getAdapter('http')(config);
+  } catch (failure) {
+    // A failed test hands its failure from process to process, and no socket can go there.
+    for (const holder of [failure, (failure as AxiosError).response]) {
+      if (holder) Object.defineProperty(holder, 'request', { enumerable: false });
+    }
+    throw failure;
+  }
+};
+
 /**
  * The local service on a free port, sessions that lead to it, and a host that takes the session
  * headers in as the real one does. Call it before the first repository is made.
  */
 export const startTestService = async (): Promise<TestService> => {
-  // Jest takes axios' build for phones, and there is no phone to send anything.
-  const forNode: AxiosStatic = require('axios/dist/node/axios.cjs');
-  axios.defaults.adapter = forNode.getAdapter('http');
+  axios.defaults.adapter = sendFromNode;
 
   const service = await startService();
   const sessions = SessionManager.getInstance();

@@ -1,0 +1,84 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { secureStorage } from 'lumtor-store-platform';
+import { lastValueFrom, type Observable } from 'rxjs';
+import { type AccountSwitchingData, AccountSwitchingRepositoryImpl } from '.';
+
+jest.mock('expo-secure-store', () => {
+  const stored = new Map<string, string>();
+  return {
+    getItemAsync: async (key: string) => stored.get(key) ?? null,
+    setItemAsync: async (key: string, text: string) => void stored.set(key, text),
+    deleteItemAsync: async (key: string) => void stored.delete(key),
+  };
+});
+
+const key = 'accountSwitchingData.v1';
+const repository = new AccountSwitchingRepositoryImpl();
+const result = <Value>(stream: Observable<Value>) => lastValueFrom(stream);
+const all = () => result(repository.getAllAccountSwitchingData());
+
+const account = (userId: string, more: Partial<AccountSwitchingData> = {}) => ({
+  userId,
+  email: `${userId}@example.com`,
+  token: `token-${userId}`,
+  countryCode: 'NL',
+  ...more,
+});
+
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  await secureStorage.removeItem(key);
+});
+
+it('keeps one record for each account, the latest last', async () => {
+  await result(repository.saveAllAccountSwitchingData([account('noor'), account('jonas')]));
+  await result(repository.saveAccountSwitchingData(account('noor', { token: 'new' })));
+  await expect(all()).resolves.toEqual([account('jonas'), account('noor', { token: 'new' })]);
+  const withEmail = (email: string) => result(repository.accountSwitchingDataWithEmail(email));
+  await expect(withEmail('noor@example.com')).resolves.toMatchObject({ token: 'new' });
+  await expect(withEmail('Noor@example.com')).resolves.toBeUndefined();
+  await result(repository.deleteAccountSwitchingData('noor@example.com'));
+  await expect(all()).resolves.toEqual([account('jonas')]);
+  await expect(AsyncStorage.getItem(key)).resolves.toBeNull();
+});
+
+it('moves tokens that an earlier version kept in the open', async () => {
+  await AsyncStorage.setItem(key, JSON.stringify([account('noor')]));
+  await expect(all()).resolves.toEqual([account('noor')]);
+  await expect(AsyncStorage.getItem(key)).resolves.toBeNull();
+  await expect(all()).resolves.toEqual([account('noor')]);
+});
+
+it('saves over a list that cannot be read, and past one strange account', async () => {
+  await secureStorage.setItem(key, 'not JSON');
+  await expect(all()).rejects.toThrow();
+  await result(repository.deleteAccountSwitchingData('noor@example.com'));
+  await result(repository.saveAccountSwitchingData(account('noor')));
+  await expect(all()).resolves.toEqual([account('noor')]);
+
+  await secureStorage.setItem(key, JSON.stringify([{ userId: 7 }, account('noor')]));
+  await result(repository.saveAccountSwitchingData(account('jonas')));
+  await expect(all()).resolves.toEqual([account('noor'), account('jonas')]);
+});
+
+it('completes a save though the storage fails', async () => {
+  const full = jest.spyOn(secureStorage, 'setItem').mockRejectedValue(new Error('full'));
+  await expect(
+    result(repository.saveAccountSwitchingData(account('noor'))),
+  ).resolves.toBeUndefined();
+  full.mockRestore();
+  await expect(all()).resolves.toEqual([]);
+});
+
+it('saves the next sign-in once it was enabled, and only that one', async () => {
+  const signIn = (userId: string) =>
+    result(repository.saveAccountSwitchingDataIfEnabled(account(userId)));
+  await signIn('early');
+  await expect(AsyncStorage.getItem('accountSwitchingEnabled.v1')).resolves.toBe('false');
+  await result(repository.enableAccountSwitching());
+  await expect(result(repository.isAccountSwitchingEnabled())).resolves.toBe(true);
+  await signIn('noor');
+  await signIn('late');
+  await expect(all()).resolves.toEqual([account('noor')]);
+  await expect(result(repository.isAccountSwitchingEnabled())).resolves.toBe(false);
+});

@@ -1,0 +1,112 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { secureStorage } from 'lumtor-store-platform';
+import { defer, map, type Observable } from 'rxjs';
+import { read } from '../rest';
+
+const { listOf, optional, recordOf, text } = read;
+
+const accountSwitchingData = recordOf({
+  userId: text,
+  /** As the customer signed in with it. */
+  email: text,
+  token: text,
+  countryCode: text,
+  city: optional(text),
+  openConsentTopic: optional(text),
+  lumtorMetaInfo: optional(text),
+  baseUrl: optional(text),
+});
+/** An account that the customer can switch to without signing in again. */
+export type AccountSwitchingData = ReturnType<typeof accountSwitchingData>;
+
+/** One account in a strange form must not take the others with it. */
+const readable = (account: unknown): AccountSwitchingData[] => {
+  try {
+    return [accountSwitchingData(account, 'account')];
+  } catch {
+    return [];
+  }
+};
+
+/** All instances work on the same stored accounts. Saves and deletions always complete. */
+export class AccountSwitchingRepositoryImpl {
+  readonly accountSwitchingDataKey = 'accountSwitchingData.v1';
+  readonly accountSwitchingEnabledDataKey = 'accountSwitchingEnabled.v1';
+
+  /** The next sign-in stores its account. */
+  enableAccountSwitching = (): Observable<void> => defer(() => this.storeFlag(true));
+
+  disableAccountSwitching = (): Observable<void> => defer(() => this.storeFlag(false));
+
+  isAccountSwitchingEnabled = (): Observable<boolean> => defer(() => this.readFlag());
+
+  getAllAccountSwitchingData = (): Observable<AccountSwitchingData[]> =>
+    defer(() => this.readAccounts());
+
+  accountSwitchingDataWithEmail = (email: string): Observable<AccountSwitchingData | undefined> =>
+    this.getAllAccountSwitchingData().pipe(
+      map((accounts) => accounts.find((account) => account.email === email)),
+    );
+
+  saveAllAccountSwitchingData = (accounts: AccountSwitchingData[]): Observable<void> =>
+    defer(() => this.writeAccounts(accounts));
+
+  saveAccountSwitchingData = (account: AccountSwitchingData): Observable<void> =>
+    defer(() => this.saveAccount(account));
+
+  saveAccountSwitchingDataIfEnabled = (account: AccountSwitchingData): Observable<void> =>
+    defer(async () => {
+      if (await this.readFlag()) await this.saveAccount(account);
+      await this.storeFlag(false);
+    });
+
+  deleteAccountSwitchingData = (email: string): Observable<void> =>
+    defer(async () => {
+      try {
+        const accounts = await this.readAccounts();
+        await this.writeAccounts(accounts.filter((account) => account.email !== email));
+      } catch {
+        // The list is read again afterwards and shows what is left.
+      }
+    });
+
+  private async storeFlag(enabled: boolean) {
+    await AsyncStorage.setItem(this.accountSwitchingEnabledDataKey, String(enabled));
+  }
+
+  private async readFlag() {
+    return (await AsyncStorage.getItem(this.accountSwitchingEnabledDataKey)) === 'true';
+  }
+
+  private async saveAccount(account: AccountSwitchingData) {
+    try {
+      // A list that nobody can read any more must not keep new accounts out.
+      const accounts = await this.readAccounts().catch(() => []);
+      const others = accounts.filter(({ userId }) => userId !== account.userId);
+      await this.writeAccounts([...others, account]);
+    } catch {
+      // Signing in goes on without the stored account.
+    }
+  }
+
+  private async readAccounts(): Promise<AccountSwitchingData[]> {
+    const key = this.accountSwitchingDataKey;
+    const stored = (await secureStorage.getItem(key)) ?? (await this.moveFromPlainStorage());
+    if (stored === undefined) return [];
+    const accounts = listOf((account) => account)(JSON.parse(stored), key);
+    return accounts.flatMap(readable);
+  }
+
+  /** Earlier versions of the app kept the tokens where anybody could read them. */
+  private async moveFromPlainStorage() {
+    const stored = await AsyncStorage.getItem(this.accountSwitchingDataKey);
+    if (stored === null) return undefined;
+    await secureStorage.setItem(this.accountSwitchingDataKey, stored);
+    await AsyncStorage.removeItem(this.accountSwitchingDataKey);
+    return stored;
+  }
+
+  private writeAccounts(accounts: AccountSwitchingData[]) {
+    return secureStorage.setItem(this.accountSwitchingDataKey, JSON.stringify(accounts));
+  }
+}

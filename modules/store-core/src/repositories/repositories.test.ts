@@ -1,0 +1,149 @@
+import { lastValueFrom, toArray } from 'rxjs';
+import { SessionManager } from '../session';
+import { startTestService, type TestService } from '../testing';
+import { isFileUploadResult, RepositoryProviderImpl, UserStorageManager } from '.';
+
+// There is no phone to read files from.
+jest.mock('lumtor-store-platform/src/localFile/appendLocalFile', () =>
+  jest.requireActual('lumtor-store-platform/src/localFile/appendLocalFile.web'),
+);
+
+let service: TestService;
+let provider: RepositoryProviderImpl;
+
+beforeEach(async () => {
+  service = await startTestService();
+  service.signInAs('noor@example.com');
+  provider = RepositoryProviderImpl.getInstance();
+});
+
+afterEach(() => service.close());
+
+it('hands every repository the same clients', () => {
+  const clients = () => provider.createRepository((...handed) => handed);
+  expect(clients()).toEqual([
+    provider.networkClient,
+    provider.fileUploadClient,
+    provider.publicNetworkClient,
+  ]);
+  expect(clients()).not.toBe(clients());
+  expect(RepositoryProviderImpl.getInstance()).toBe(provider);
+});
+
+it('fetches the contacts of customer service, signed in or not', async () => {
+  const contacts = provider.csContactInformationRepository;
+  const expected = { contactDetails: { email: 'help@example.com' } };
+  await expect(lastValueFrom(contacts.getCSContactInfo())).resolves.toMatchObject(expected);
+  SessionManager.getInstance().setNetworkSession({ baseUrl: service.url });
+  await expect(lastValueFrom(contacts.getPublicCSContactInfo())).resolves.toMatchObject(expected);
+  expect(service.received().map(({ url }) => url)).toEqual([
+    '/api/15/cs-contact-info',
+    '/public-api/15/cs-contact-info',
+  ]);
+});
+
+it('asks for consents and brings the decision back', async () => {
+  const consents = provider.consentRequestRepository;
+  const topic = 'MISC_COMMERCIAL_EMAILS';
+  const [request] = await lastValueFrom(consents.consent([topic, 'OTHER'], 'NARROW'));
+  const [asked] = await lastValueFrom(consents.publicConsent([topic], 'NARROW', 'NL', 'opt-in'));
+  expect(asked?.consentTextId).toBe(request?.textId);
+  const declarations = [
+    {
+      consentRequestLocale: request?.textLocale ?? '',
+      consentRequestTextId: request?.textId ?? '',
+      agreement: true,
+    },
+  ];
+  await lastValueFrom(consents.publicUpdate(declarations, 'NL', 'opt-in'));
+  await lastValueFrom(consents.update(declarations, false));
+  const { consentDecisions } = await lastValueFrom(provider.userRepository.getUser());
+  expect(consentDecisions).toEqual({ [topic]: true });
+  expect(service.received()[0]?.url).toBe(
+    `/api/15/consents?consent_topics=${topic}&consent_topics=OTHER&strategy=NARROW`,
+  );
+});
+
+describe('a markup document', () => {
+  it('sends its actions to where it says', async () => {
+    const { asyncZMLRepository: markup } = provider;
+    const ignore = () => undefined;
+    await lastValueFrom(markup.executeZMLAction('cart/clear', { operationId: '1' })).catch(ignore);
+    const body = { sellingUnitId: 'a' };
+    for (const method of ['get', 'delete', 'post', 'put']) {
+      await lastValueFrom(markup.executeZMLEndpointAction('any/path', method, body)).catch(ignore);
+    }
+    await lastValueFrom(markup.fetchZML('any/page')).catch(ignore);
+    expect(service.received().map(({ method, url, body }) => [method, url, body])).toEqual([
+      ['POST', '/api/15/zml-actions/cart/clear', { operation_id: '1' }],
+      ['GET', '/api/15/any/path?selling_unit_id=a', undefined],
+      ['DELETE', '/api/15/any/path', { selling_unit_id: 'a' }],
+      ['POST', '/api/15/any/path', { selling_unit_id: 'a' }],
+      ['PUT', '/api/15/any/path', { selling_unit_id: 'a' }],
+      ['GET', '/api/15/any/page', undefined],
+    ]);
+  });
+
+  it('gets no answer to a method that no call has', async () => {
+    const answers = provider.asyncZMLRepository.executeZMLEndpointAction('user', 'constructor');
+    await expect(lastValueFrom(answers.pipe(toArray()))).resolves.toEqual([]);
+    expect(service.received()).toEqual([]);
+  });
+});
+
+describe('uploads', () => {
+  const type = 'image/png';
+  const uri = 'blob:picture';
+
+  beforeEach(() => {
+    jest.spyOn(global, 'fetch').mockImplementation(async () => {
+      const response: Partial<Response> = { blob: async () => new Blob(['picture']) };
+      return response as Response;
+    });
+  });
+
+  afterEach(() => jest.restoreAllMocks());
+
+  it('bring back the id of a picture and tell the host of the headers', async () => {
+    const upload = provider.fileUploadClient.post('images/CUSTOMER_AVATAR', { uri, type });
+    const items = await lastValueFrom(upload.pipe(toArray()));
+    expect(items.filter(isFileUploadResult)).toEqual([{ data: { id: 'upload-1' } }]);
+    expect(service.heardByHost).toHaveLength(1);
+  });
+
+  it('send several pictures at once, and none without a session', async () => {
+    const files = ['a.png', 'b.png'].map((filename) => ({ uri, type, filename, name: 'images' }));
+    const path = 'deliveries/1/feedback/2/article/3/images';
+    await lastValueFrom(provider.fileUploadClient.put(path, files));
+    const parts = JSON.parse(JSON.stringify(service.received()[0]?.body));
+    expect(parts).toMatchObject([
+      { name: 'images', filename: 'a.png', type },
+      { name: 'images', filename: 'b.png', type },
+    ]);
+    SessionManager.getInstance().setNetworkSession(undefined);
+    await expect(lastValueFrom(provider.fileUploadClient.put(path, files))).rejects.toBe(
+      'Unable to authenticate user.',
+    );
+  });
+});
+
+describe('stored values', () => {
+  const signIn = (userId: string) =>
+    SessionManager.getInstance().setUserSession({ userId, featureFlags: [] });
+
+  it('belong to the customer who stored them', async () => {
+    signIn('noor');
+    await new UserStorageManager().storeString('payment-1', 'payment_id');
+    await new UserStorageManager().storeObject([{ id: 1 }], 'read');
+    signIn('jonas');
+    const storage = new UserStorageManager();
+    await expect(storage.retrieveString('payment_id')).resolves.toBeUndefined();
+    await expect(storage.retrieveObject('read')).resolves.toBeUndefined();
+    await storage.removeItem('payment_id');
+    signIn('noor');
+    await expect(storage.retrieveString('payment_id')).resolves.toBe('payment-1');
+    await expect(storage.retrieveObject('read')).resolves.toEqual([{ id: 1 }]);
+    await storage.removeItem('payment_id');
+    await expect(storage.retrieveString('payment_id')).resolves.toBeUndefined();
+  });
+});

@@ -1,0 +1,84 @@
+import axios from 'axios';
+import { appendLocalFile } from 'lumtor-store-platform';
+import { defer, from, map, type Observable, switchMap } from 'rxjs';
+import { isRecord } from '../../errors';
+import {
+  BridgeHeadersInterceptor,
+  ErrorInterceptor,
+  type ExtraHeaders,
+  type NetworkClient,
+  NetworkClientImpl,
+} from '../../rest';
+import type { SessionManager } from '../../session';
+
+export interface UploadFile {
+  uri: string;
+  /** The content in Base64, for a file without an address. */
+  data?: string;
+  type: string;
+  filename?: string;
+  /** The form field. */
+  name?: string;
+}
+
+export interface FileUploadResult {
+  /** The server's answer. */
+  data: unknown;
+}
+
+export const isFileUploadResult = (item: unknown): item is FileUploadResult =>
+  isRecord(item) && 'data' in item;
+
+export interface FileUploadClient {
+  post(path: string, file: UploadFile): Observable<FileUploadResult>;
+  put(path: string, files: readonly UploadFile[]): Observable<FileUploadResult>;
+}
+
+/** Photos on a slow line take their time. */
+const uploadTimeout = 5 * 60_000;
+
+const formOf = async (files: readonly UploadFile[]) => {
+  const form = new FormData();
+  for (const { uri, data, type, filename, name = 'file' } of files) {
+    await appendLocalFile(form, name, {
+      uri: uri || `data:${type};base64,${data}`,
+      type,
+      filename: filename ?? `${name}.${type.split('/').pop()}`,
+    });
+  }
+  return form;
+};
+
+export class FileUploadClientImpl implements FileUploadClient {
+  private readonly client: NetworkClient;
+  private readonly getHeaders: () => Promise<ExtraHeaders>;
+
+  constructor({
+    sessionManager,
+    getHeaders,
+  }: {
+    sessionManager: SessionManager;
+    getHeaders: () => Promise<ExtraHeaders>;
+  }) {
+    const responseInterceptors = [new ErrorInterceptor(), new BridgeHeadersInterceptor()];
+    this.client = new NetworkClientImpl(axios.create(), sessionManager, [], responseInterceptors, {
+      apiPath: 'api',
+    });
+    this.getHeaders = getHeaders;
+  }
+
+  post(path: string, file: UploadFile) {
+    return this.upload('post', path, [file]);
+  }
+
+  put(path: string, files: readonly UploadFile[]) {
+    return this.upload('put', path, files);
+  }
+
+  private upload(method: 'post' | 'put', path: string, files: readonly UploadFile[]) {
+    return defer(() => from(Promise.all([formOf(files), this.getHeaders()]))).pipe(
+      switchMap(([form, headers]) => this.client[method](path, form, headers, uploadTimeout)),
+      map((data) => ({ data })),
+    );
+  }
+}

@@ -1,0 +1,183 @@
+import { lastValueFrom, type Observable } from 'rxjs';
+import { isInvalidCredentialsError, serverErrorOf } from '../errors';
+import { RepositoryProviderImpl } from '../repositories';
+import { SessionManager } from '../session';
+import { startTestService, type TestService } from '../testing';
+import type { UserRepositoryImpl } from './UserRepositoryImpl';
+
+let service: TestService;
+let users: UserRepositoryImpl;
+
+beforeEach(async () => {
+  service = await startTestService();
+  service.signInAs('noor@example.com');
+  users = RepositoryProviderImpl.getInstance().userRepository;
+});
+
+afterEach(() => service.close());
+
+const email = 'noor@example.com';
+const phone = '+31687654321';
+const addressId = 'address-tulpstraat-12';
+const typed = { street: 'Tulpstraat', houseNumber: '14', postcode: '1018 GX', city: 'Amsterdam' };
+const found = { id: '1018GX-14', coordinates: { latitude: 52, longitude: 5 } };
+const specification = {
+  addressId,
+  deliveryInstruction: null,
+  addressSpecification: { buildingType: 'HOUSE', accessCodes: [], elevator: false },
+};
+const tracking = { adjustId: 'a', advertiserId: 'b', trackingEnabled: true };
+
+/** The service checks each call as the real one does: a missing or misspelled key is a refusal. */
+const accepted: [what: string, calls: (() => Observable<unknown>)[], expected?: object][] = [
+  [
+    'a login, after which the host has the token for the next call',
+    [() => users.login(email, 'pannenkoek'), () => users.getUser()],
+    { id: 'customer-noor', contactEmail: email, address: { houseNumber: '12' } },
+  ],
+  ['user info', [() => users.getUserInfo()], { redactedPhoneNumber: '+31*******78' }],
+  [
+    'a forgotten password',
+    [
+      () => users.forgotPassword(email),
+      () => users.updateForgottenPassword('pannekoek', 'password-customer-noor', 'NL'),
+      () => users.login(email, 'pannekoek'),
+    ],
+    { userId: 'customer-noor', secondFactorAuthenticationRequired: false },
+  ],
+  [
+    'the second factor',
+    [
+      () => users.generateTwoFactorAuthenticationCode('SMS'),
+      () => users.verifyTwoFactorAuthenticationCode('123456'),
+    ],
+  ],
+  [
+    'a new phone number',
+    [
+      () => users.generateVerifyPhoneNumberCode(phone),
+      () => users.verifyPhoneNumber('123456', phone),
+      () => users.getUser(),
+    ],
+    { phone },
+  ],
+  [
+    'a lost phone number',
+    [
+      () => users.resetPhoneNumber(),
+      () => users.generateResetPhoneNumberCode('NL', phone, 'phone-customer-noor'),
+      () => users.verifyResetPhoneNumberCode('123456', 'NL', phone, 'phone-customer-noor'),
+    ],
+  ],
+  [
+    'the search for an address',
+    [() => users.getAddressSuggestions('NL', 'Tulpstraat 14')],
+    { results: [{ addressId: '1018GX-14', featureType: 'address' }] },
+  ],
+  [
+    'a found address',
+    [() => users.getAddress('NL', '1018GX-14')],
+    { address: { id: '1018GX-14', coordinates: { latitude: expect.any(Number) } } },
+  ],
+  ['the check of an address', [() => users.checkAddress('NL', typed)], { waitlistArea: true }],
+  [
+    'the properties of a registration',
+    [
+      () => users.validate('NL', 'ada@example.com'),
+      () => users.getRegistrationProperties('NL', found),
+    ],
+    { waitlistArea: true },
+  ],
+  [
+    'changes of name, address and e-mail address',
+    [
+      () => users.updateUser({ firstname: 'Noor', lastname: 'de Vries' }),
+      () => users.updateUser({ selectedAddress: { address: found } }),
+      () => users.updateEmail({ email, newEmail: 'n@example.com', password: 'pannenkoek' }),
+      () => users.businessDetails({ businessRegistrationNumber: '123' }),
+      () => users.getUser(),
+    ],
+    {
+      lastname: 'de Vries',
+      contactEmail: 'n@example.com',
+      address: { houseNumber: '14' },
+      businessDetails: { businessRegistrationNumber: '123' },
+    },
+  ],
+  [
+    'the way to the door',
+    [
+      () => users.getAddressSpecificationEnabledFields(),
+      () => users.updateAddressSpecification(specification),
+      () => users.getAddressSpecificationMetadata(addressId),
+      () => users.getAddressSpecification(addressId),
+    ],
+    [{ addressId, addressSpecification: specification.addressSpecification }],
+  ],
+  ['the end of an account', [() => users.deleteUser('pannenkoek')]],
+];
+
+for (const [what, calls, expected] of accepted) {
+  it(`the service accepts ${what}`, async () => {
+    let answer: unknown;
+    for (const call of calls) answer = await lastValueFrom(call());
+    if (expected) expect(answer).toMatchObject(expected);
+  });
+}
+
+it.each([
+  ['a typed address', typed, 'address', 'registration_address'],
+  ['a found address', found, 'registration_address', 'address'],
+])('registers %s under a key of its own', async (_case, address, key, otherKey) => {
+  const register = users.registerUser(
+    ...(['NL', address, 'ada@example.com', phone, 'CONSUMER', 'secret', tracking] as const),
+  );
+  await expect(lastValueFrom(register)).resolves.toEqual({
+    userId: expect.stringContaining('customer'),
+  });
+  const [{ body, url, headers } = {}] = service.received();
+  expect(url).toBe('/public-api/15/user-onboarding/register');
+  expect(headers).toMatchObject({ 'lumtor-country': 'NL' });
+  expect(body).toMatchObject({
+    [key]: expect.anything(),
+    client_id: '1000',
+    device_name: 'Test phone',
+    secret: users.generateSecret('secret'),
+    tracking: { adjust_id: 'a', advertiser_id: 'b', tracking_enabled: true },
+  });
+  expect(body).not.toHaveProperty(otherKey);
+});
+
+it('digests every password but the one that ends the account', async () => {
+  expect(users.generateSecret('pässwörd')).toBe('12841e4ba5e37d2fbfc78458c6714ade');
+  const failure = await lastValueFrom(users.deleteUser(' Wrong ')).catch((reason) => reason);
+  expect(isInvalidCredentialsError(serverErrorOf(failure))).toBe(true);
+  expect(service.received()[0]?.body).toEqual({ secret: ' Wrong ' });
+});
+
+it('lets no address id lead to another call', async () => {
+  await lastValueFrom(users.getAddressSpecification('../user?x=')).catch(() => undefined);
+  expect(service.received()[0]?.url).toBe('/api/15/address-specifications/..%2Fuser%3Fx%3D');
+  await expect(lastValueFrom(users.getAddressSpecification('..'))).rejects.toThrow('cannot stand');
+  expect(service.received()).toHaveLength(1);
+});
+
+it.each([
+  ['log in', () => users.login(email, 'x')],
+  ['fetch address information', () => users.getAddress('NL', 'x')],
+  ['fetch address suggestions', () => users.getAddressSuggestions('NL', 'x')],
+  ['reset the phone number', () => users.generateResetPhoneNumberCode('NL', phone, 'x')],
+  [
+    'verify the reset phone number code',
+    () => users.verifyResetPhoneNumberCode('1', 'NL', phone, 'x'),
+  ],
+  [
+    'register a new user',
+    () => users.registerUser('NL', typed, email, phone, 'CONSUMER', 'x', tracking),
+  ],
+])('needs to know the device to %s', async (purpose, call) => {
+  SessionManager.getInstance().setDeviceSession(undefined);
+  await expect(lastValueFrom<unknown>(call())).rejects.toBe(
+    `Device session is required to ${purpose}.`,
+  );
+});

@@ -1,0 +1,2 @@
+export { appendLocalFile } from './appendLocalFile';
+export type { LocalFile } from './LocalFile';
