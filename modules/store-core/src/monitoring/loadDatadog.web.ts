@@ -22,7 +22,8 @@ const cleanEvent: NonNullable<RumInitConfiguration['beforeSend']> = (event) => {
   event.context = {};
   error.message = withoutSecrets(message);
   if (error.stack) error.stack = stackWithoutSecrets(error.stack, message);
-  return error.source !== 'console';
+  // The causes of an error can't be cleaned here; the other tool reports it with them.
+  return error.source !== 'console' && !error.causes?.length;
 };
 
 export const loadDatadog: typeof OnPhones = async () => {

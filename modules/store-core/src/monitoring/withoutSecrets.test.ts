@@ -11,6 +11,11 @@ it.each([
   ['Refused card 4111 1111-1111 1111.', 'Refused card ….'],
   ['Call +31612345678', 'Call +…'],
   ['Bad token eyJhbGciOiJIUzI1NiJ9.eyJzdWIiOiIxMjM0In0', 'Bad token …'],
+  ['Uncaught {"password":"secret"}', 'Uncaught …'],
+  [
+    `Unexpected token 'x', ..."word":"secret"x" is not valid JSON`,
+    `Unexpected token 'x', ...… is not valid JSON`,
+  ],
   ['Missing updateNetworkSessionNative handler', 'Missing updateNetworkSessionNative handler'],
 ])('reports %j as %j', (message, reported) => {
   expect(withoutSecrets(message)).toBe(reported);

@@ -2,6 +2,9 @@
 const queries = /(\w+:\/\/[^\s?#()]+)[?#]\S*?(?=(?::\d+){0,2}(?:[\s)]|$))/g;
 
 const secrets = [
+  // Records as JSON, and what a failed parsing quotes of an answer.
+  /[{[]\s*["{[].*/gs,
+  /".*"(?= is not valid JSON)/gs,
   // Mail addresses.
   /[^\s@"'<>:]+@[^\s@"'<>]+/g,
   // Tokens and ids: long, and with a digit in them.
