@@ -26,5 +26,6 @@ export interface EnvironmentSession {
   sentryDsn?: string;
   datadogApplicationId?: string;
   datadogClientToken?: string;
+  /** Such as "EU1". */
   datadogSite?: string;
 }
