@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { TouchableOpacity } from 'react-native-gesture-handler';
+import { Color, Headline1 } from '../theme';
+
+export interface ImmutableCounterProps {
+  quantity: number | string;
+  color?: string;
+  onPress?: () => void;
+}
+
+/** A quantity that can be read but not changed. */
+export const ImmutableCounter = ({
+  color = Color.Grey3,
+  onPress,
+  quantity,
+}: ImmutableCounterProps) => (
+  <TouchableOpacity activeOpacity={0.6} disabled={!onPress} onPress={onPress} style={styles.box}>
+    <View style={[styles.pill, { borderColor: color }]}>
+      <Headline1 style={[styles.quantity, { color }]} testID="Orderline.ImmutableCounterCount">
+        {quantity}
+      </Headline1>
+    </View>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  box: { height: 32, width: 40 },
+  pill: {
+    alignItems: 'center',
+    borderRadius: 43,
+    borderWidth: 1,
+    flex: 1,
+    justifyContent: 'center',
+  },
+  quantity: { fontSize: 15 },
+});
