@@ -1,4 +1,5 @@
 export * from './actions';
 export * from './commerce';
+export * from './context';
 export * from './document';
 export * from './renderer';

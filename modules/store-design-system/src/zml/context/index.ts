@@ -1,0 +1,10 @@
+export {
+  useCallbacksContext,
+  useReferencesContext,
+  useSellingUnitContext,
+  useUnavailabilityContext,
+  ZMLContext,
+  type ZMLContextEntries,
+  ZMLContextEntryType,
+  type ZMLImageLoadEvent,
+} from './ZMLContext';
