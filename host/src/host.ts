@@ -23,6 +23,8 @@ export const startHost = (bridge: MessageBridge, settings: Settings) => {
     async open() {
       await handOver();
       sendCart();
+      const { root } = settings;
+      if (root) screenActions.openRoot(root.name, root.properties);
     },
   };
 };

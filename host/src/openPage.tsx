@@ -3,10 +3,10 @@ import type { ReactElement } from 'react';
 import { AppRegistry } from 'react-native';
 import { DeveloperPage } from './developer';
 import { loadInter } from './fonts';
-import { type Host, startHost } from './host';
+import { startHost } from './host';
 import { watchBridge } from './messages';
 import { PhonePage } from './phone';
-import { hostRoot, RootView, registeredRoots, runRoot } from './roots';
+import { hostRoot, registeredRoots, runRoot } from './roots';
 import { readSettings, type Settings } from './settings';
 
 /** Wider windows are a developer's. */
@@ -17,26 +17,30 @@ const draw = (page: ReactElement) => {
   runRoot(hostRoot, {}, document.getElementById('root') ?? document.body);
 };
 
-const drawPhone = (host: Host) => {
-  const { root } = host.settings;
-  draw(
-    root ? <RootView name={root.name} properties={root.properties} /> : <PhonePage host={host} />,
-  );
-};
-
 const openPhone = (settings: Settings) => {
   const messages = watchBridge();
   const host = startHost(hostBridge, settings);
   window.phone = { host, messages, roots: registeredRoots() };
   // The system hears its first message when its entry has returned, and not before.
   setTimeout(async () => {
-    await host.open();
-    drawPhone(host);
+    await host.open().catch(console.error);
+    draw(<PhonePage host={host} />);
   });
+};
+
+/** Without one, the browser looks for a file that nobody has. */
+const showIcon = () => {
+  const icon = document.createElement('link');
+  icon.rel = 'icon';
+  icon.href = `data:image/svg+xml,${encodeURIComponent(
+    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32"><rect width="32" height="32" rx="8" fill="#e1171e"/><path d="M7 14h18l-2 9H9zM11 14l5-7 5 7" fill="none" stroke="#fff" stroke-width="2.5" stroke-linejoin="round"/></svg>',
+  )}`;
+  document.head.append(icon);
 };
 
 export const openPage = (): void => {
   loadInter();
+  showIcon();
   const settings = readSettings(new URL(window.location.href), {
     service: process.env.EXPO_PUBLIC_SERVICE_URL,
     language: navigator.language,

@@ -29,7 +29,7 @@ export const MessageRow = memo(({ entry }: { entry: MessageEntry }) => {
             {from === 'host' ? 'Host → App' : 'App → Host'}
           </span>
           <span className={styles.name}>{name}</span>
-          <span className={styles.payload}>{JSON.stringify(data)}</span>
+          <span className={styles.payload}>{JSON.stringify(opened(data))}</span>
           <span className={answer?.failed ? styles.failed : styles.outcome}>
             {outcomeOf(entry)}
           </span>

@@ -17,7 +17,7 @@ declare global {
   }
 }
 
-const frameHeight = 836;
+const frame = { width: 399, height: 836 };
 const margins = 48;
 
 /** Views read the window's size, so the phone is a window of its own and only drawn smaller. */
@@ -28,7 +28,7 @@ const useScale = () => {
     window.addEventListener('resize', measure);
     return () => window.removeEventListener('resize', measure);
   }, []);
-  return Math.min(1, (height - margins) / frameHeight);
+  return Math.min(1, (height - margins) / frame.height);
 };
 
 const phoneAddress = () => {
@@ -38,19 +38,24 @@ const phoneAddress = () => {
 };
 
 export const PhoneFrame = ({ onStart }: { onStart: (phone?: Phone) => void }) => {
-  const frame = useRef<HTMLIFrameElement>(null);
+  const display = useRef<HTMLIFrameElement>(null);
   const [address] = useState(phoneAddress);
-  const zoom = useScale();
+  const scale = useScale();
 
   return (
-    <div className={styles.phone} style={{ zoom }}>
-      <iframe
-        ref={frame}
-        className={styles.display}
-        title="Phone"
-        src={address}
-        onLoad={() => onStart(frame.current?.contentWindow?.phone)}
-      />
+    <div
+      className={styles.place}
+      style={{ width: frame.width * scale, height: frame.height * scale }}
+    >
+      <div className={styles.phone} style={{ transform: `scale(${scale})` }}>
+        <iframe
+          ref={display}
+          className={styles.display}
+          title="Phone"
+          src={address}
+          onLoad={() => onStart(display.current?.contentWindow?.phone)}
+        />
+      </div>
     </div>
   );
 };

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { isRecord, parseJson } from '../bridge';
 import type { Host } from '../host';
 import { knownRoots } from '../roots';
+import { viewInFront } from '../screens';
+import { useStore } from '../state';
 import controls from './controls.module.css';
 import { Panel } from './Panel';
 import styles from './RootLauncher.module.css';
@@ -22,6 +24,8 @@ export const RootLauncher = ({ host, roots }: RootLauncherProps) => {
     (name) => known.find((root) => root.name === name) ?? { name, title: name, properties: {} },
   );
   const missing = known.filter(({ name }) => !roots.includes(name));
+  const shown = useStore(host.shown);
+  const { screens } = shown;
   const [chosen, setChosen] = useState(listed[0]);
   const [text, setText] = useState(written(chosen?.properties ?? {}));
   const properties = parseJson(text);
@@ -80,8 +84,17 @@ export const RootLauncher = ({ host, roots }: RootLauncherProps) => {
               className={`${controls.button} ${controls.primary}`}
               disabled={!isReady}
             >
-              Open on the phone
+              Open
             </button>
+            {screens.length > 0 ? (
+              <button
+                type="button"
+                className={controls.button}
+                onClick={() => host.closeView(viewInFront(shown))}
+              >
+                Close
+              </button>
+            ) : null}
             <a href={alone.href} target="_blank" rel="noreferrer">
               Open alone
             </a>

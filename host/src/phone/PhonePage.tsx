@@ -1,16 +1,13 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import type { Host } from '../host';
-import { isRegistered, RootView } from '../roots';
+import { EmptyPage, isRegistered, RootView } from '../roots';
 import { viewInFront } from '../screens';
 import { useStore } from '../state';
+import styles from './layers.module.css';
 import { Notices } from './Notices';
-import styles from './PhonePage.module.css';
 import { ScreenView } from './ScreenView';
-import { StatusArea } from './StatusArea';
-import { TabBar } from './TabBar';
-import { TabView } from './TabView';
+import { Tabs } from './Tabs';
 
-const persistedOverlay = 'VezoveZezudPersistedFullScreenOverlayMiniApp';
 const dialogOverlay = 'FullScreenOverlay';
 
 /** Pages want to know whether the customer sees them. */
@@ -25,49 +22,28 @@ const useVisibleView = (host: Host, viewId: string) =>
   }, [host, viewId]);
 
 export const PhonePage = ({ host }: { host: Host }) => {
-  const { settings } = host;
   const shown = useStore(host.shown);
-  const { locale } = useStore(host.sessions);
-  const [visited, setVisited] = useState<readonly string[]>([shown.tab]);
+  const isRootAlone = host.settings.root !== undefined;
   const front = viewInFront(shown);
   useVisibleView(host, front);
 
-  const chooseTab = (tab: string) => {
-    setVisited((before) => (before.includes(tab) ? before : [...before, tab]));
-    host.chooseTab(tab);
-  };
-
   return (
     <div className={styles.phone}>
-      <StatusArea />
-      <main className={styles.stage}>
-        {visited.map((tab) => (
-          // Hidden, not gone: each tab stays where the customer left it.
-          <div key={tab} className={styles.layer} hidden={tab !== front}>
-            <TabView tab={tab} settings={settings} />
-          </div>
-        ))}
-      </main>
-      <TabBar
-        chosen={shown.tab}
-        locale={locale}
-        badgeTotal={shown.badgeTotal}
-        onChoose={chooseTab}
-      />
+      {isRootAlone ? (
+        <EmptyPage title="Closed">This screen was opened alone, and has closed itself.</EmptyPage>
+      ) : (
+        <Tabs host={host} />
+      )}
       {shown.screens.map((screen) => (
-        <div key={screen.viewId} className={styles.screen} hidden={screen.viewId !== front}>
+        <div
+          key={screen.viewId}
+          className={isRootAlone ? styles.screen : `${styles.screen} ${styles.belowStatus}`}
+          hidden={screen.viewId !== front}
+        >
           <ScreenView screen={screen} onBack={() => host.closeView(screen.viewId)} />
         </div>
       ))}
       <Notices host={host} />
-      {isRegistered(persistedOverlay) ? (
-        <div className={styles.overlay}>
-          <RootView
-            name={persistedOverlay}
-            properties={{ featureFlags: settings.flags.map((name) => ({ name })) }}
-          />
-        </div>
-      ) : null}
       {shown.overlay && isRegistered(dialogOverlay) ? (
         <div className={styles.overlay}>
           <RootView name={dialogOverlay} properties={{}} />

@@ -57,6 +57,8 @@ export const knownRoots = ({ country, flags }: Pick<Settings, 'country' | 'flags
       properties: { featureFlags },
     },
     { name: 'FullScreenOverlay', title: 'Dialogs', properties: {} },
+    { name: 'Demo.Products', title: 'Products to try', properties: {} },
+    { name: 'Demo.SignIn', title: 'Sign-in to try', properties: {} },
     {
       name: 'VezoveZezudDesignSystemMiniApp.ZMLView',
       title: 'Markup document',

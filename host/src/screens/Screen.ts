@@ -18,6 +18,8 @@ export interface Snackbar {
 
 export interface Shown {
   tab: string;
+  /** Each tab stays where the customer left it. */
+  visited: readonly string[];
   screens: readonly Screen[];
   /** The system's dialogs want their root above everything. */
   overlay: boolean;
@@ -27,7 +29,14 @@ export interface Shown {
   badgeTotal?: number;
 }
 
-export const nothingShown: Shown = { tab: 'shop', screens: [], overlay: false };
+export const nothingShown: Shown = { tab: 'shop', visited: ['shop'], screens: [], overlay: false };
+
+export const chooseTab = (shown: Shown, tab: string): Shown => ({
+  ...shown,
+  tab,
+  visited: shown.visited.includes(tab) ? shown.visited : [...shown.visited, tab],
+  screens: [],
+});
 
 /** Every view that is on the phone's display has an id of its own. */
 export const openScreen = (shown: Shown, screen: Screen): Shown => ({

@@ -1,8 +1,8 @@
 import type { MessageBridge } from 'lumtor-store-platform';
-import { connectApi } from '../bridge';
+import { connectApi, Fields } from '../bridge';
 import type { Store } from '../state';
 import { type HostPage, hostPages, pageForLink } from './hostPages';
-import { closeView, openScreen, type Shown } from './Screen';
+import { chooseTab, closeView, openScreen, type Shown } from './Screen';
 
 const secondsOfToast = 5;
 
@@ -21,8 +21,7 @@ export const serveScreens = (bridge: MessageBridge, shown: Store<Shown>) => {
 
   const openRoot = (name: string, properties: Record<string, unknown>) => {
     const viewId = String(properties.viewId ?? nextViewId());
-    const screen = { kind: 'root', viewId, name, properties: { ...properties, viewId } } as const;
-    shown.update((now) => openScreen(now, screen));
+    shown.update((now) => openScreen(now, { kind: 'root', viewId, name, properties }));
   };
 
   const openLink = (target: string | undefined) => {
@@ -36,7 +35,12 @@ export const serveScreens = (bridge: MessageBridge, shown: Store<Shown>) => {
 
   const openServerPage = (pageId: string | undefined, requestParams?: Record<string, unknown>) => {
     if (!pageId) return;
-    openRoot('VezoveZezudShoppingMiniApp', { state: 'LUMTOR_PAGE', pageId, requestParams });
+    openRoot('VezoveZezudShoppingMiniApp', {
+      state: 'LUMTOR_PAGE',
+      viewId: nextViewId(),
+      pageId,
+      requestParams,
+    });
   };
 
   const showToast = (message: string | undefined, seconds = secondsOfToast) => {
@@ -53,7 +57,11 @@ export const serveScreens = (bridge: MessageBridge, shown: Store<Shown>) => {
     }),
   );
 
-  navigation.serve('navigate', () => shown.update((now) => ({ ...now, overlay: true })));
+  navigation.serve('navigate', (destination) => {
+    const path = new Fields(destination).text('path');
+    if (path === 'FullScreenOverlay') shown.update((now) => ({ ...now, overlay: true }));
+    else openLink(path);
+  });
   navigation.serve('back', () => shown.update((now) => ({ ...now, overlay: false })));
 
   designSystem.on('close', (sent) => close(sent.text('viewId'), sent.text('target')));
@@ -94,7 +102,7 @@ export const serveScreens = (bridge: MessageBridge, shown: Store<Shown>) => {
 
   return {
     openRoot,
-    chooseTab: (tab: string) => shown.update((now) => ({ ...now, tab, screens: [] })),
+    chooseTab: (tab: string) => shown.update((now) => chooseTab(now, tab)),
     closeView: (viewId: string) => shown.update((now) => closeView(now, viewId)),
     forgetToast: () => shown.update((now) => ({ ...now, toast: undefined })),
     forgetSnackbar: () => shown.update((now) => ({ ...now, snackbar: undefined })),
