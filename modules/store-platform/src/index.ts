@@ -1,3 +1,4 @@
 export * from './bridge';
+export * from './haptics';
 export * from './localFile';
 export * from './secureStorage';
