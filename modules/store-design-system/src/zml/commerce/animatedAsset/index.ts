@@ -1,0 +1,1 @@
+export { AnimatedAsset, type AnimatedAssetProps } from './AnimatedAsset';

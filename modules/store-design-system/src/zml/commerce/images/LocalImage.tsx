@@ -1,0 +1,25 @@
+import type { ZMLComponentModelOf } from 'lumtor-store-core';
+import {
+  Image,
+  imagePlaceholderFromZML,
+  imageResizeModeFromZML,
+  imageStyleFromZML,
+} from '../../../image';
+
+export interface LocalImageProps {
+  model: ZMLComponentModelOf<'IMAGE'>;
+  /** A GIF in base64, from the document's `images`. */
+  localImageSource: string;
+}
+
+/** An image that the document carries itself. */
+export const LocalImage = ({ localImageSource, model }: LocalImageProps) => (
+  <Image
+    imageConfiguration={{
+      resizeMode: imageResizeModeFromZML(model.resizeMode),
+      source: { uri: `data:image/gif;base64,${localImageSource}` },
+    }}
+    placeholderConfiguration={imagePlaceholderFromZML(model.placeholder)}
+    style={imageStyleFromZML(model.height, model.width, model.aspectRatio)}
+  />
+);

@@ -1,0 +1,2 @@
+export { DerivativeImage, type DerivativeImageProps } from './DerivativeImage';
+export { LocalImage, type LocalImageProps } from './LocalImage';

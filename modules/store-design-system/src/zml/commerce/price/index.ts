@@ -1,0 +1,2 @@
+export { formatPriceColor } from './formatPriceColor';
+export { PriceView, type PriceViewProps } from './PriceView';

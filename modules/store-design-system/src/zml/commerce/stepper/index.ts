@@ -1,0 +1,1 @@
+export { StepperContainer, type StepperContainerProps } from './StepperContainer';

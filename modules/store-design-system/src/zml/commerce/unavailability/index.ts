@@ -1,0 +1,4 @@
+export {
+  UnavailabilityContainer,
+  type UnavailabilityContainerProps,
+} from './UnavailabilityContainer';
