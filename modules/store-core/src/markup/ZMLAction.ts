@@ -60,7 +60,7 @@ export interface ZMLActionSetCart extends Action<'SET_CART'> {
 
 export interface ZMLActionURL extends Action<'URL'> {
   path: string;
-  payload?: unknown;
+  payload?: object;
 }
 
 export interface ZMLActionReload extends Action<'RELOAD'> {

@@ -1,0 +1,49 @@
+import {
+  type ZMLActionClose,
+  type ZMLActionCopy,
+  type ZMLActionHapticFeedback,
+  type ZMLActionModifyCart,
+  type ZMLActionOpen,
+  ZMLActionOpenMethod,
+  type ZMLActionSetCart,
+} from 'lumtor-store-core';
+import type { ZMLActionDependencies } from './ZMLActionDependencies';
+
+export const performZMLOpenAction = (
+  { target, method = ZMLActionOpenMethod.Navigate }: ZMLActionOpen,
+  viewId: string,
+  dependencies: ZMLActionDependencies,
+): void => dependencies.onOpenDeeplink(viewId, target, method);
+
+export const performZMLCloseAction = (
+  { target, intention, popCount, popToId }: ZMLActionClose,
+  viewId: string,
+  dependencies: ZMLActionDependencies,
+): void => dependencies.onPageDismiss(viewId, { link: target, intention, popCount, popToId });
+
+export const performZMLCopyAction = (
+  { text }: ZMLActionCopy,
+  dependencies: ZMLActionDependencies,
+): void => dependencies.onCopy(text);
+
+export const performZMLHapticFeedbackAction = (
+  { hapticActions }: ZMLActionHapticFeedback,
+  dependencies: ZMLActionDependencies,
+): void => {
+  for (const { method } of hapticActions) dependencies.onHapticFeedback(method);
+};
+
+export const handleModifyCartAction = (
+  { operations, operationId }: ZMLActionModifyCart,
+  dependencies: ZMLActionDependencies,
+): void => dependencies.onModifyCart(operations, operationId);
+
+export const handleSetCartAction = (
+  { cart, operationId }: ZMLActionSetCart,
+  dependencies: ZMLActionDependencies,
+): void => dependencies.onSetCart(cart, operationId);
+
+export const performZMLClearSearchAction = (
+  viewId: string,
+  dependencies: ZMLActionDependencies,
+): void => dependencies.onClearSearch(viewId);
