@@ -1,1 +1,2 @@
-export {};
+export * from './hostCart';
+export * from './shopping';

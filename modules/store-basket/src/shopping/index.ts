@@ -1,0 +1,2 @@
+export { ShoppingApi } from './ShoppingApi';
+export { ShoppingBridge } from './ShoppingBridge';
