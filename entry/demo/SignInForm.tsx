@@ -1,4 +1,4 @@
-import { isInvalidCredentialsError, LumtorError } from 'lumtor-store-core';
+import { isInvalidCredentialsError, LumtorError, serverErrorOf } from 'lumtor-store-core';
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { Button } from './Button';
@@ -19,7 +19,7 @@ export const SignInForm = () => {
       error: (failure) => {
         setIsBusy(false);
         setComplaint(
-          isInvalidCredentialsError(failure)
+          isInvalidCredentialsError(serverErrorOf(failure))
             ? 'No account has this address and password.'
             : LumtorError.generic.getMessage(),
         );
