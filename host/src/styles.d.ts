@@ -3,7 +3,7 @@ declare module '*.module.css' {
   export default classNames;
 }
 
-declare module '*.ttf' {
+declare module '*.woff2' {
   const address: string;
   export default address;
 }

@@ -1,7 +1,7 @@
-import bold from './Inter-Bold.ttf';
-import medium from './Inter-Medium.ttf';
-import regular from './Inter-Regular.ttf';
-import semiBold from './Inter-SemiBold.ttf';
+import regular from '@fontsource/inter/files/inter-latin-400-normal.woff2';
+import medium from '@fontsource/inter/files/inter-latin-500-normal.woff2';
+import semiBold from '@fontsource/inter/files/inter-latin-600-normal.woff2';
+import bold from '@fontsource/inter/files/inter-latin-700-normal.woff2';
 
 const families = {
   'Inter-Regular': regular,
