@@ -26,8 +26,8 @@ const start = (name, command, args, env) => {
   for (const stream of [child.stdout, child.stderr]) {
     stream.on('data', (chunk) => {
       last = `${last}${chunk}`.slice(-4000);
-      // Metro's complaints are for whoever edits; its greetings are not.
-      if (/error|warn/i.test(String(chunk))) process.stderr.write(chunk);
+      // Its errors are for whoever edits; its greetings are not.
+      if (/error/i.test(String(chunk))) process.stderr.write(chunk);
     });
   }
   child.on('exit', (code) => {
