@@ -7,12 +7,20 @@ export type KeysConverted<Value> = Value extends readonly (infer Element)[]
       ? Record<string, unknown>
       : Value;
 
-const convertKeys = (value: unknown, convert: (key: string) => string): unknown => {
+const convertKeys = (
+  value: unknown,
+  convert: (key: string) => string,
+  maps: readonly string[] = [],
+  isMap = false,
+): unknown => {
   if (typeof value !== 'object' || value === null) return value;
-  if (Array.isArray(value)) return value.map((element) => convertKeys(element, convert));
+  if (Array.isArray(value)) return value.map((element) => convertKeys(element, convert, maps));
   // Not by assignment: a key "__proto__" must stay a key.
   return Object.fromEntries(
-    Object.entries(value).map(([key, member]) => [convert(key), convertKeys(member, convert)]),
+    Object.entries(value).map(([key, member]) => {
+      const name = isMap ? key : convert(key);
+      return [name, convertKeys(member, convert, maps, !isMap && maps.includes(name))];
+    }),
   );
 };
 
@@ -27,6 +35,9 @@ const toCamelCase = (key: string) =>
 export const convertKeysToSnakeCase = <Value>(value: Value) =>
   convertKeys(value, toSnakeCase) as KeysConverted<Value>;
 
-/** A deep copy with keys as the app writes them; keys in capitals, such as SET_CART, stay. */
-export const convertKeysToCamelCase = <Value>(value: Value) =>
-  convertKeys(value, toCamelCase) as KeysConverted<Value>;
+/**
+ * A deep copy with keys as the app writes them; keys in capitals, such as SET_CART, stay. So do the
+ * keys of the named `maps`, which are ids and no names.
+ */
+export const convertKeysToCamelCase = <Value>(value: Value, maps?: readonly string[]) =>
+  convertKeys(value, toCamelCase, maps) as KeysConverted<Value>;

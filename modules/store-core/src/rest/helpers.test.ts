@@ -28,6 +28,14 @@ it.each([
   ]);
 });
 
+it('leaves the keys of maps alone, but not what stands below them', () => {
+  const document = { a_map: { an_id: { a_name: 1, a_map: [{ a_name: 2 }] } }, an_id: 3 };
+  expect(convertKeysToCamelCase(document, ['aMap'])).toEqual({
+    aMap: { an_id: { aName: 1, aMap: [{ aName: 2 }] } },
+    anId: 3,
+  });
+});
+
 it('converts copies, keeps what has no keys, and lets no key reach a prototype', () => {
   const call = () => undefined;
   const given = { aB: call, cD: new Date(), none: null };
