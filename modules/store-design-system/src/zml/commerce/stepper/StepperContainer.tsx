@@ -1,49 +1,49 @@
 import { CartRepository } from 'lumtor-store-core';
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Icon } from '../../../layout';
-import { Text } from '../../../theme';
+import { useEffect, useState } from 'react';
+import { quantitySpeech } from './quantitySpeech';
+import { Stepper, type StepperProps } from './Stepper';
 
-export interface StepperContainerProps {
+export interface StepperContainerProps
+  extends Omit<StepperProps, 'count' | 'id' | 'isUnavailable' | 'testIdPrefix'> {
   /** The product whose quantity in the cart is shown. */
   sellingUnitId: string;
-  /** A colour value, of the icons and the count. */
-  color?: string;
-  /** A `TextType`, of the count. */
-  textType?: string;
-  /** Shows a lone plus while the cart holds none. */
-  showCollapsed?: boolean;
-  /** Shows a lone minus for a product that became unavailable in the cart. */
-  showCollapsedRemoveButton?: boolean;
-  height?: number;
-  borderRadius?: number;
-  onIncrementPress: () => void;
-  onDecrementPress: () => void;
-  /** Told when the first unit enters the cart, and when the last one leaves it. */
-  onExpand?: () => void;
-  onCollapse?: () => void;
 }
 
-export const StepperContainer = observer(
-  ({ color, height = 32, onDecrementPress, onIncrementPress, ...props }: StepperContainerProps) => {
-    const count = CartRepository.getInstance().getSellingUnitQuantity(props.sellingUnitId);
-    const icon = { height: height / 2, tintColor: color, width: height / 2 };
-    return (
-      <View style={[styles.row, { height }]}>
-        <TouchableOpacity onPress={onDecrementPress} testID="ProductTile.DecrementQuantityButton">
-          <Icon iconKey="minus" style={icon} />
-        </TouchableOpacity>
-        <Text testID="ProductTile.BasketQuantity" type={props.textType}>
-          {count}
-        </Text>
-        <TouchableOpacity onPress={onIncrementPress} testID="ProductTile.IncrementQuantityButton">
-          <Icon iconKey="plus" style={icon} />
-        </TouchableOpacity>
-      </View>
-    );
-  },
-);
+/** Milliseconds. Whoever scrolls by never pays for the steppers of products not in the cart. */
+const firstAppearance = 1000;
 
-const styles = StyleSheet.create({
-  row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+const cart = () => CartRepository.getInstance();
+
+/** Reads two fields of its own product, and is drawn again when one of them changes. */
+const CartStepper = observer(({ sellingUnitId: id, ...props }: StepperContainerProps) => {
+  const speakAfter = (press: () => void) => () => {
+    const before = cart().getSellingUnitQuantity(id);
+    press();
+    const after = cart().getSellingUnitQuantity(id);
+    if (after !== before) quantitySpeech.announceQuantity(after);
+  };
+  return (
+    <Stepper
+      {...props}
+      count={cart().getSellingUnitQuantity(id)}
+      id={id}
+      isUnavailable={cart().isUnavailable(id)}
+      onDecrementPress={speakAfter(props.onDecrementPress)}
+      onIncrementPress={speakAfter(props.onIncrementPress)}
+    />
+  );
 });
+
+export const StepperContainer = (props: StepperContainerProps) => {
+  const [isShown, setIsShown] = useState(
+    () => cart().getSellingUnitQuantity(props.sellingUnitId) > 0,
+  );
+  useEffect(() => {
+    if (isShown) return;
+    const timer = setTimeout(() => setIsShown(true), firstAppearance);
+    return () => clearTimeout(timer);
+  }, [isShown]);
+
+  return isShown ? <CartStepper {...props} /> : null;
+};

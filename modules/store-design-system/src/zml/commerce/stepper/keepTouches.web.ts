@@ -1,0 +1,7 @@
+import type { SyntheticEvent } from 'react';
+import type { ViewProps } from 'react-native';
+
+const stop = (event: SyntheticEvent) => event.stopPropagation();
+
+/** The browser's touchables go by clicks. */
+export const keepTouches: ViewProps = { onClick: stop } as object;
