@@ -5,4 +5,9 @@ export const families = {
   accessibility: lazy(() => import('./accessibility')),
   layout: lazy(() => import('./layout')),
   theme: lazy(() => import('./theme')),
+  buttons: lazy(() => import('./buttons')),
+  forms: lazy(() => import('./forms')),
+  lists: lazy(() => import('./lists')),
+  parcel: lazy(() => import('./parcel')),
+  slider: lazy(() => import('./slider')),
 };

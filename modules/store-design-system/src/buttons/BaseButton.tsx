@@ -50,6 +50,9 @@ const looks = {
   'filled-markdown': { borderWidth: 0, content: Color.White },
 } satisfies Record<string, Look>;
 
+/** At least that of a title's line. */
+const LINE_HEIGHT = 20;
+
 export const BaseButton = ({
   type,
   ...props
@@ -97,7 +100,13 @@ export const BaseButton = ({
   };
 
   const drawTitle = (testID?: string) => (
-    <Subtitle1 style={[styles.title, { color: look.content }]} testID={testID}>
+    <Subtitle1
+      // What is too long for the height is drawn smaller; the browser cuts it.
+      adjustsFontSizeToFit
+      numberOfLines={typeof height === 'number' ? Math.floor(height / LINE_HEIGHT) : undefined}
+      style={[styles.title, { color: look.content }]}
+      testID={testID}
+    >
       {title}
     </Subtitle1>
   );

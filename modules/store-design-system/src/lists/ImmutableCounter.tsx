@@ -13,15 +13,22 @@ export const ImmutableCounter = ({
   color = Color.Grey3,
   onPress,
   quantity,
-}: ImmutableCounterProps) => (
-  <TouchableOpacity activeOpacity={0.6} disabled={!onPress} onPress={onPress} style={styles.box}>
+}: ImmutableCounterProps) => {
+  const pill = (
     <View style={[styles.pill, { borderColor: color }]}>
       <Headline1 style={[styles.quantity, { color }]} testID="Orderline.ImmutableCounterCount">
         {quantity}
       </Headline1>
     </View>
-  </TouchableOpacity>
-);
+  );
+  // A disabled button would still present itself as one.
+  if (!onPress) return <View style={styles.box}>{pill}</View>;
+  return (
+    <TouchableOpacity activeOpacity={0.6} onPress={onPress} style={styles.box}>
+      {pill}
+    </TouchableOpacity>
+  );
+};
 
 const styles = StyleSheet.create({
   box: { height: 32, width: 40 },

@@ -2,6 +2,9 @@ import { StyleSheet } from 'react-native';
 import { Divider, Stack } from '../layout';
 import { Subtitle1 } from '../theme';
 
+/** For the browser: the screen's title is the first heading. */
+const secondLevel: object = { 'aria-level': 2 };
+
 /** The heading of the rows below it. */
 export const ListItemSeparator = ({ text }: { text: string }) => (
   <>
@@ -13,7 +16,9 @@ export const ListItemSeparator = ({ text }: { text: string }) => (
       spacing={16}
       style={styles.row}
     >
-      <Subtitle1 accessibilityRole="header">{text}</Subtitle1>
+      <Subtitle1 accessibilityRole="header" {...secondLevel}>
+        {text}
+      </Subtitle1>
     </Stack>
     <Divider />
   </>

@@ -140,7 +140,7 @@ it('counts in its colour, and takes presses only when they lead somewhere', () =
     color: Color.Grey3,
     fontSize: 15,
   });
-  expect(screen.UNSAFE_getByType(TouchableOpacity).props.disabled).toBe(true);
+  expect(screen.UNSAFE_queryByType(TouchableOpacity)).toBeNull();
   screen.rerender(<ImmutableCounter color={Color.Green1} onPress={onPress} quantity={3} />);
   expect(StyleSheet.flatten(count().props.style).color).toBe(Color.Green1);
   fireEvent.press(count());

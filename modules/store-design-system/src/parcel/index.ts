@@ -1,1 +1,7 @@
-export {};
+export { ParcelIcon, type ParcelIconProps } from './ParcelIcon';
+export { resolveParcelIcon } from './resolveParcelIcon';
+export {
+  ShakingContainer,
+  type ShakingContainerHandle,
+  type ShakingContainerProps,
+} from './ShakingContainer';

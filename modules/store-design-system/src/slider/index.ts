@@ -1,1 +1,9 @@
-export {};
+export { DEFAULT_DISABLED_OPACITY } from './constants';
+export { Slider, type SliderProps } from './Slider';
+export {
+  SliderActiveTrackContainer,
+  SliderDefaultThumb,
+  SliderInsideContainer,
+} from './SliderParts';
+export { type SliderSpeech, sliderSpeech } from './sliderSpeech';
+export { type DragThumbOptions, useDragThumb } from './useDragThumb';

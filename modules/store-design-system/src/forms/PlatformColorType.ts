@@ -1,0 +1,3 @@
+export enum PlatformColorType {
+  TextInputHighlight = 0,
+}

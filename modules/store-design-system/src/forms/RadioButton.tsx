@@ -1,0 +1,58 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { DimmingTouchable } from '../buttons';
+import { Color } from '../theme';
+import { radioSpeech } from './radioSpeech';
+
+export interface RadioButtonProps<Value> {
+  status: 'checked' | 'loading' | 'unchecked';
+  color?: string;
+  uncheckedColor?: string;
+  /** Handed back on every press. */
+  value?: Value;
+  onPress?: (value: Value | undefined) => void;
+  testID?: string;
+}
+
+const reach = { bottom: 10, left: 10, right: 10, top: 10 };
+
+export const RadioButton = <Value,>(props: RadioButtonProps<Value>) => {
+  const { color, status, uncheckedColor } = props;
+  const press = () => props.onPress?.(props.value);
+  return (
+    <DimmingTouchable
+      {...radioSpeech(status, press)}
+      hitSlop={reach}
+      onPress={press}
+      style={styles.box}
+      testID={props.testID}
+    >
+      {status === 'checked' && (
+        <View style={[styles.ring, { borderColor: color }]} testID="RadioButton.Checked">
+          <View style={[styles.dot, { backgroundColor: color }]} />
+        </View>
+      )}
+      {status === 'unchecked' && (
+        <View
+          style={[styles.ring, { borderColor: uncheckedColor }]}
+          testID="RadioButton.Unchecked"
+        />
+      )}
+      {status === 'loading' && (
+        <ActivityIndicator color={Color.Grey3} testID="RadioButton.Loading" />
+      )}
+    </DimmingTouchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', height: 18, justifyContent: 'center', width: 18 },
+  dot: { borderRadius: 5, height: 10, width: 10 },
+  ring: {
+    alignItems: 'center',
+    borderRadius: 9,
+    borderWidth: 2,
+    height: 18,
+    justifyContent: 'center',
+    width: 18,
+  },
+});

@@ -1,0 +1,114 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { ValidationStatus } from 'lumtor-store-core';
+import { createRef } from 'react';
+import { TextInput as PlatformTextInput, StyleSheet, Text, View } from 'react-native';
+import { AccessibilitySettingsContext } from '../accessibility';
+import { Color } from '../theme';
+import { TextInput, type TextInputProps } from '.';
+
+const errors = [{ message: 'Enter your postcode', testID: 'postcode.error' }];
+const { Invalid, Valid } = ValidationStatus;
+
+const draw = (props: TextInputProps, isScreenReaderEnabled = false) =>
+  render(
+    <AccessibilitySettingsContext value={{ isScreenReaderEnabled }}>
+      <TextInput testID="field" {...props} />
+    </AccessibilitySettingsContext>,
+  );
+const field = () => screen.getByTestId('field');
+const outline = () => StyleSheet.flatten(screen.getByTestId('text-input-outline').props.style);
+
+beforeEach(() => jest.useFakeTimers());
+
+it.each<[string, TextInputProps, string, string, boolean]>([
+  ['at rest', {}, Color.Grey3, Color.Grey5, false],
+  ['valid', { status: Valid }, Color.Green1, Color.Grey5, false],
+  ['invalid', { status: Invalid }, Color.Red1, Color.Red1, false],
+  ['with an error', { errors }, Color.Red1, Color.Red1, true],
+  ['with a hidden error', { errors, showErrorMessage: false }, Color.Red1, Color.Red1, false],
+  ['valid in spite of an error', { errors, status: Valid }, Color.Green1, Color.Grey5, true],
+])('looks %s', (_case, props, outlineColor, textColor, hasMessage) => {
+  draw({ ...props, label: 'Postcode', value: '1011' });
+  expect(outline().borderColor).toBe(outlineColor);
+  expect(StyleSheet.flatten(field().props.style).color).toBe(textColor);
+  expect(screen.queryByTestId('postcode.error') !== null).toBe(hasMessage);
+});
+
+it('is framed in black while it has the focus, and tells its owner', () => {
+  const [onBlur, onFocus] = [jest.fn(), jest.fn()];
+  draw({ onBlur, onFocus });
+  fireEvent(field(), 'focus', {});
+  expect(outline().borderColor).toBe(Color.Black);
+  fireEvent(field(), 'blur', {});
+  expect(outline().borderColor).toBe(Color.Grey3);
+  expect([onFocus.mock.calls.length, onBlur.mock.calls.length]).toEqual([1, 1]);
+});
+
+it('shows texts through its mask and reports them without it', () => {
+  const onChangeText = jest.fn();
+  const maskFn = jest.fn((text: string) => text.replace(/(.{4})(?=.)/g, '$1 '));
+  const unmaskFn = (text: string) => text.replaceAll(' ', '') || undefined;
+  draw({ maskFn, onChangeText, placeholder: 'NL91ABNA', unmaskFn, value: 'DE8937' });
+  expect(field().props.value).toBe('DE89 37');
+  expect(field().props.placeholder).toBe('NL91 ABNA');
+  for (const text of ['DE89 3704', ' ', '']) fireEvent.changeText(field(), text);
+  expect(onChangeText.mock.calls).toEqual([['DE893704'], [''], ['']]);
+
+  maskFn.mockClear();
+  screen.unmount();
+  draw({ maskFn, value: '' });
+  expect(maskFn).not.toHaveBeenCalled();
+  expect(field().props.value).toBe('');
+});
+
+it.each<[string, TextInputProps, string[]]>([
+  ['nothing', {}, []],
+  ['its validity', { hasValidityIcon: true, textContentType: 'password' }, ['ValidityIcon']],
+  [
+    'a switch for a secret',
+    { rightIcon: <View />, textContentType: 'newPassword' },
+    ['SecureInputIcon'],
+  ],
+  ["its caller's icon", { rightIcon: <View /> }, ['RightIcon']],
+])('has %s at its right', (_case, props, icons) => {
+  draw(props);
+  const found = screen.queryAllByTestId(/^TextInputField\./).map((icon) => icon.props.testID);
+  expect(found).toEqual(icons.map((icon) => `TextInputField.${icon}`));
+});
+
+it('hides a secret until it is asked to show it', async () => {
+  draw({ label: 'Password', textContentType: 'password', value: 'carrot' });
+  expect(field().props.secureTextEntry).toBe(true);
+  const toggle = screen.getByRole('switch', { checked: false, name: /^Password, / });
+  await userEvent.press(toggle);
+  expect(field().props.secureTextEntry).toBe(false);
+  expect(screen.getByRole('switch', { checked: true })).toBeTruthy();
+});
+
+it('keeps a sample from screen readers', () => {
+  const sample = { hasInaccessiblePlaceholder: true, placeholder: 'NL91ABNA' };
+  draw(sample);
+  expect(field().props.placeholder).toBe('NL91ABNA');
+  screen.unmount();
+  draw(sample, true);
+  expect(field().props.placeholder).toBeUndefined();
+});
+
+it('stands beside a view of its caller, without a floating label', () => {
+  draw({ label: 'Phone number', leftComponent: <Text>{'+31'}</Text> });
+  expect(screen.getByText('+31')).toBeTruthy();
+  expect(screen.queryByText('Phone number')).toBeNull();
+  expect(screen.getByLabelText('Phone number')).toBe(field());
+  screen.unmount();
+  const render = ({ value }: { value?: string }) => (
+    <PlatformTextInput testID="own" value={value} />
+  );
+  draw({ leftComponent: <View />, render, value: '612' });
+  expect(screen.getByTestId('own').props.value).toBe('612');
+});
+
+it('hands out its field', () => {
+  const input = createRef<PlatformTextInput>();
+  draw({ ref: input });
+  expect(input.current).toHaveProperty('focus');
+});
