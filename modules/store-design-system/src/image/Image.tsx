@@ -1,53 +1,28 @@
-import { type Ref, useState } from 'react';
-import type { ImageStyle, StyleProp } from 'react-native';
-import type { ImageLoadEvent, ImageView } from './ImageView';
-import type {
-  ImageConfiguration,
-  ImagePlaceholderConfiguration,
-  ImageSource,
-} from './imageConfigurations';
-import { PlatformImage } from './PlatformImage';
+import { Image as ExpoImage } from 'expo-image';
+import { useImperativeHandle, useRef } from 'react';
+import type { ImageProps } from './ImageProps';
+import { useImageLoading } from './useImageLoading';
 
-export interface ImageProps {
-  ref?: Ref<ImageView>;
-  style?: StyleProp<ImageStyle>;
-  imageConfiguration: ImageConfiguration;
-  placeholderConfiguration?: ImagePlaceholderConfiguration;
-  /** Shown when the image cannot be had. */
-  errorConfiguration?: Pick<ImageConfiguration, 'source'>;
-  /** Called for the image itself, not for what stands in its place. */
-  onLoad?: (event: ImageLoadEvent) => void;
-}
-
-const addressOf = (source: ImageSource) => (typeof source === 'object' ? source.uri : source);
-
-export const Image = ({
-  ref,
-  style,
-  imageConfiguration,
-  placeholderConfiguration: placeholder,
-  errorConfiguration,
-  onLoad,
-}: ImageProps) => {
-  const address = addressOf(imageConfiguration.source);
-  const [last, setLast] = useState({ address, hasFailed: false, hasLoaded: false });
-  // What became of one source says nothing of the next.
-  const { hasFailed, hasLoaded } =
-    last.address === address ? last : { hasFailed: false, hasLoaded: false };
-  const source = (hasFailed && errorConfiguration?.source) || imageConfiguration.source;
+export const Image = (props: ImageProps) => {
+  const { imageConfiguration, placeholderConfiguration, ref } = props;
+  const { onError, onLoad, source, style } = useImageLoading(props);
+  const view = useRef<ExpoImage>(null);
+  useImperativeHandle(ref, () => ({ playAnimation: () => view.current?.startAnimating() }), []);
 
   return (
-    <PlatformImage
-      ref={ref}
-      style={placeholder?.style && !hasLoaded ? [style, placeholder.style] : style}
-      image={{ ...imageConfiguration, source }}
-      placeholder={placeholder}
-      onLoad={(event) => {
-        // Only a placeholder with a look of its own is worth drawing the view again.
-        if (placeholder?.style) setLast({ address, hasFailed, hasLoaded: true });
-        if (!hasFailed) onLoad?.(event);
-      }}
-      onError={() => setLast({ address, hasFailed: true, hasLoaded: false })}
+    <ExpoImage
+      ref={view}
+      style={style}
+      source={source}
+      contentFit={imageConfiguration.resizeMode}
+      placeholder={placeholderConfiguration?.source}
+      placeholderContentFit={placeholderConfiguration?.resizeMode}
+      // Without it the last picture would stay until the next has come.
+      recyclingKey={typeof source === 'object' ? source.uri : String(source)}
+      onLoad={({ source: { isAnimated = false, width, height } }) =>
+        onLoad({ nativeEvent: { isAnimated, width, height } })
+      }
+      onError={onError}
     />
   );
 };

@@ -38,8 +38,8 @@ export {
   flexDistributionFromZML,
   flexWrapFromZML,
 } from './flexFromZML';
-export { Image, type ImageProps } from './Image';
-export type { ImageLoadEvent, ImageView } from './ImageView';
+export { Image } from './Image';
+export type { ImageLoadEvent, ImageProps, ImageView } from './ImageProps';
 export {
   defaultPlaceholderConfiguration,
   type ImageConfiguration,

@@ -1,0 +1,83 @@
+import { type SyntheticEvent, useImperativeHandle } from 'react';
+import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
+import { unstable_createElement as createElement } from 'react-native-web';
+import type { ImageProps } from './ImageProps';
+import type { ImageConfiguration, ImageSource } from './imageConfigurations';
+import { tintFilter } from './tintFilter';
+import { useImageLoading } from './useImageLoading';
+
+/** For the browser, the bundler hands out the package's pictures by their address too. */
+const addressOf = (source: ImageSource) => (typeof source === 'object' ? source.uri : undefined);
+
+const placeholderStyles = new Map<string, object>();
+
+const placeholderStyle = ({ source, resizeMode = 'cover' }: ImageConfiguration) => {
+  const background = `center / ${resizeMode} no-repeat url(${JSON.stringify(addressOf(source))})`;
+  let style = placeholderStyles.get(background);
+  if (!style) {
+    style = StyleSheet.create({ placeholder: { background } as object }).placeholder;
+    placeholderStyles.set(background, style);
+  }
+  return style;
+};
+
+const fixesBothSides = ({ aspectRatio, height, width }: ImageStyle) =>
+  aspectRatio ? width || height : width && height;
+
+/**
+ * A plain element of the browser, since walls of tiles hold hundreds of pictures: the image views
+ * of the libraries are several elements, and draw them all again when the picture has come.
+ */
+export const Image = (props: ImageProps) => {
+  const { imageConfiguration, placeholderConfiguration: placeholder, ref } = props;
+  const { onError, onLoad, source, style } = useImageLoading(props);
+  // Browsers play animated pictures by themselves.
+  useImperativeHandle(ref, () => ({ playAnimation: () => {} }), []);
+
+  const address = addressOf(source);
+  const look = StyleSheet.flatten(style) ?? {};
+  const picture = (pictureStyle: StyleProp<ImageStyle>) =>
+    createElement('img', {
+      // A new element for a new source: in the old one the last picture would stay for a while.
+      key: address,
+      alt: '',
+      draggable: false,
+      loading: 'lazy',
+      src: address,
+      style: [
+        styles.picture,
+        styles[imageConfiguration.resizeMode ?? 'cover'],
+        placeholder && placeholderStyle(placeholder),
+        pictureStyle,
+        typeof look.tintColor === 'string' && { filter: tintFilter(look.tintColor) },
+      ],
+      onError,
+      onLoad: ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
+        // By hand, which spares drawing the view again.
+        currentTarget.style.backgroundImage = 'none';
+        const { naturalHeight: height, naturalWidth: width } = currentTarget;
+        onLoad({ nativeEvent: { isAnimated: false, width, height } });
+      },
+    });
+
+  // A picture alone would take its natural size where it has to stretch.
+  return fixesBothSides(look) ? (
+    picture(style)
+  ) : (
+    <View style={style}>{picture(styles.filling)}</View>
+  );
+};
+
+const styles = StyleSheet.create({
+  contain: { objectFit: 'contain' },
+  cover: { objectFit: 'cover' },
+  filling: { height: '100%', width: '100%' },
+  // What every view starts with.
+  picture: {
+    boxSizing: 'border-box',
+    flexShrink: 0,
+    minHeight: 0,
+    minWidth: 0,
+    position: 'relative',
+  },
+});
