@@ -1,0 +1,5 @@
+export const StructuredEventCategory = 'GENERIC';
+
+export enum StructuredEventAction {
+  ViewComponent = 'VIEW_COMPONENT',
+}

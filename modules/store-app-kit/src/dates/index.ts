@@ -1,0 +1,3 @@
+export type { DateLike } from './DateLike';
+export { DateTimeFormatterImpl } from './DateTimeFormatterImpl';
+export { isAfterNow, isToday, isTomorrow, isWithinWeek } from './dateTests';

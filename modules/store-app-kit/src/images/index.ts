@@ -1,0 +1,1 @@
+export { type ResizedImage, type ResizeOptions, resizeImage } from './resizeImage';

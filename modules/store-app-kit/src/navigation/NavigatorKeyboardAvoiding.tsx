@@ -1,0 +1,13 @@
+import { useHeaderHeight } from '@react-navigation/elements';
+import { KeyboardAvoidingView } from 'lumtor-store-design-system';
+import type { PropsWithChildren } from 'react';
+
+interface Props {
+  /** Stands still for the keyboard where the system asks for less motion. */
+  disableWithReducedMotion?: boolean;
+}
+
+/** Keeps a screen's content above the keyboard, below the navigation header. */
+export const NavigatorKeyboardAvoiding = (props: PropsWithChildren<Props>) => (
+  <KeyboardAvoidingView {...props} keyboardVerticalOffset={useHeaderHeight()} />
+);

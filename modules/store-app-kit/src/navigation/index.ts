@@ -1,0 +1,3 @@
+export { NavigatorContainer, type NavigatorContainerProps } from './NavigatorContainer';
+export { NavigatorKeyboardAvoiding } from './NavigatorKeyboardAvoiding';
+export { type DeeplinkSegment, parseDeeplink } from './parseDeeplink';

@@ -1,0 +1,1 @@
+export { useAppStateStatus } from './useAppStateStatus';

@@ -1,0 +1,2 @@
+export { getSeasonalSuffix } from './getSeasonalSuffix';
+export { type SeasonalEvent, SeasonalEvents, SeasonalEventType } from './SeasonalEvents';

@@ -1,0 +1,1 @@
+export { StateType } from './StateType';

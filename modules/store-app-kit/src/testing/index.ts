@@ -1,0 +1,2 @@
+export { reportedEvents } from './reportedEvents';
+export { sendEventsFromNode } from './sendEventsFromNode';
