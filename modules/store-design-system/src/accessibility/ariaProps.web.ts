@@ -1,4 +1,4 @@
-import type { AccessibilityProps } from 'react-native';
+import type { AccessibilityProps, AccessibilityState, AccessibilityValue } from 'react-native';
 
 const hintIds = new Map<string, string>();
 
@@ -17,33 +17,40 @@ const idOfHint = (hint: string): string => {
   return id;
 };
 
-/** The browser's views know labels and roles, but neither hints, states nor values. */
-export const ariaProps = ({
-  accessible: _accessible,
-  accessibilityActions: _accessibilityActions,
-  accessibilityElementsHidden,
-  accessibilityHint,
-  accessibilityState: state,
-  accessibilityValue: value,
-  importantForAccessibility,
-  onAccessibilityAction: _onAccessibilityAction,
-  ...props
-}: AccessibilityProps): AccessibilityProps => {
-  const attributes = {
-    'aria-busy': state?.busy,
-    'aria-checked': state?.checked,
-    'aria-describedby': accessibilityHint ? idOfHint(accessibilityHint) : undefined,
-    'aria-disabled': state?.disabled,
-    'aria-expanded': state?.expanded,
-    'aria-hidden':
-      accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants'
-        ? true
-        : undefined,
-    'aria-selected': state?.selected,
-    'aria-valuemax': value?.max,
-    'aria-valuemin': value?.min,
-    'aria-valuenow': value?.now,
-    'aria-valuetext': value?.text,
-  };
-  return { ...attributes, ...props };
+const nothing = () => undefined;
+
+/** What the browser's views don't know by the phones' names. */
+const attributes: Record<string, (value: never) => object | undefined> = {
+  accessibilityActions: nothing,
+  accessibilityElementsHidden: (isHidden: boolean) => ({ 'aria-hidden': isHidden || undefined }),
+  accessibilityHint: (hint: string) => ({ 'aria-describedby': hint ? idOfHint(hint) : undefined }),
+  accessibilityState: ({ busy, checked, disabled, expanded, selected }: AccessibilityState) => ({
+    'aria-busy': busy,
+    'aria-checked': checked,
+    'aria-disabled': disabled,
+    'aria-expanded': expanded,
+    'aria-selected': selected,
+  }),
+  accessibilityValue: ({ max, min, now, text }: AccessibilityValue) => ({
+    'aria-valuemax': max,
+    'aria-valuemin': min,
+    'aria-valuenow': now,
+    'aria-valuetext': text,
+  }),
+  accessible: nothing,
+  importantForAccessibility: (importance: string) => ({
+    'aria-hidden': importance === 'no-hide-descendants' || undefined,
+  }),
+  onAccessibilityAction: nothing,
+};
+
+export const ariaProps = (props: AccessibilityProps): AccessibilityProps => {
+  const aria: Record<string, unknown> = {};
+  for (const [name, value] of Object.entries(props)) {
+    if (value === undefined || value === null) continue;
+    const translate = attributes[name];
+    if (translate) Object.assign(aria, translate(value as never));
+    else aria[name] = value;
+  }
+  return aria;
 };

@@ -9,13 +9,7 @@ import type {
   ZMLPadding,
 } from 'lumtor-store-core';
 import { Children, type PropsWithChildren } from 'react';
-import {
-  type AccessibilityProps,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type AccessibilityProps, type StyleProp, View, type ViewStyle } from 'react-native';
 import { ariaProps } from '../accessibility';
 import {
   crossAxisFromZML,
@@ -28,6 +22,7 @@ import {
   mapZMLPadding,
   ZMLColorFormatter,
 } from '../image';
+import { createSharedStyles } from './sharedStyles';
 
 export interface StackProps
   extends PropsWithChildren,
@@ -58,35 +53,46 @@ export interface StackProps
   testID?: string;
 }
 
-type Flow = Pick<StackProps, 'alignContent' | 'alignment' | 'axis' | 'distribution' | 'wrap'>;
-
-const flowStyles = new Map<string, ViewStyle>();
-
-/** A screen has hundreds of stacks of a few kinds: each kind's style is registered once. */
-const flowStyle = ({
-  axis,
-  alignment = 'START',
-  distribution = 'START',
+const styleOf = ({
   alignContent,
+  alignment = 'START',
+  axis,
+  backgroundColor,
+  distribution = 'START',
+  height,
+  opacity,
+  padding,
+  paddingHorizontal,
+  paddingVertical,
+  spacing,
+  width,
   wrap = 'NO_WRAP',
-}: Flow): ViewStyle => {
-  const kind = `${axis} ${alignment} ${distribution} ${alignContent} ${wrap}`;
-  let style = flowStyles.get(kind);
-  if (!style) {
-    style = StyleSheet.create({
-      flow: {
-        flexDirection: flexDirectionFromZML(axis),
-        justifyContent: flexDistributionFromZML(distribution),
-        alignItems: flexAlignmentFromZML(alignment),
-        flexShrink: 1,
-        flexWrap: flexWrapFromZML(wrap),
-        alignContent: flexContentAlignmentFromZML(alignContent),
-      },
-    }).flow;
-    flowStyles.set(kind, style);
-  }
-  return style;
+}: StackProps): ViewStyle => ({
+  backgroundColor: ZMLColorFormatter(backgroundColor),
+  flexDirection: flexDirectionFromZML(axis),
+  height,
+  justifyContent: flexDistributionFromZML(distribution),
+  alignItems: flexAlignmentFromZML(alignment),
+  flexShrink: 1,
+  opacity,
+  width,
+  flexWrap: flexWrapFromZML(wrap),
+  alignContent: flexContentAlignmentFromZML(alignContent),
+  ...(padding ? mapZMLPadding(padding) : { paddingHorizontal, paddingVertical }),
+  ...(spacing !== undefined && gapFromZML(spacing)),
+});
+
+const lookOf = (props: StackProps): string => {
+  const { padding, spacing } = props;
+  const inside = padding
+    ? `${padding.top},${padding.right},${padding.bottom},${padding.left}`
+    : `${props.paddingVertical},${props.paddingHorizontal}`;
+  const gap = typeof spacing === 'object' ? `${spacing.vertical},${spacing.horizontal}` : spacing;
+  const flow = `${props.axis} ${props.alignment} ${props.distribution} ${props.alignContent} ${props.wrap}`;
+  return `${flow} ${props.width} ${props.height} ${inside} ${gap} ${props.backgroundColor} ${props.opacity}`;
 };
+
+const styles = createSharedStyles();
 
 const inShares = ({ axis, children }: Pick<StackProps, 'axis' | 'children'>) => {
   const style: ViewStyle = { flex: 1, flexDirection: flexDirectionFromZML(crossAxisFromZML(axis)) };
@@ -98,30 +104,41 @@ const inShares = ({ axis, children }: Pick<StackProps, 'axis' | 'children'>) => 
   ));
 };
 
+const spokenPropsOf = ({
+  accessibilityActions,
+  accessibilityElementsHidden,
+  accessibilityHint,
+  accessibilityLabel,
+  accessibilityRole,
+  accessible,
+  onAccessibilityAction,
+}: StackProps) =>
+  // Most stacks only lay out.
+  (accessible ??
+    accessibilityLabel ??
+    accessibilityElementsHidden ??
+    accessibilityRole ??
+    accessibilityHint ??
+    onAccessibilityAction) === undefined
+    ? undefined
+    : ariaProps({
+        accessibilityActions,
+        accessibilityElementsHidden,
+        accessibilityHint,
+        accessibilityLabel,
+        accessibilityRole,
+        accessible,
+        onAccessibilityAction,
+      });
+
 /** A row or column that speaks the words of the markup's stacks. */
 export const Stack = (props: StackProps) => {
-  const { backgroundColor, height, opacity, padding, spacing, width } = props;
-  const box: ViewStyle = { height, opacity, width };
-  if (backgroundColor !== undefined) box.backgroundColor = ZMLColorFormatter(backgroundColor);
-  if (padding) Object.assign(box, mapZMLPadding(padding));
-  else {
-    box.paddingHorizontal = props.paddingHorizontal;
-    box.paddingVertical = props.paddingVertical;
-  }
-  if (spacing !== undefined) Object.assign(box, gapFromZML(spacing));
-
+  const look = lookOf(props);
+  const style = styles.get(look) ?? styles.add(look, styleOf(props));
   return (
     <View
-      {...ariaProps({
-        accessibilityActions: props.accessibilityActions,
-        accessibilityElementsHidden: props.accessibilityElementsHidden,
-        accessibilityHint: props.accessibilityHint,
-        accessibilityLabel: props.accessibilityLabel,
-        accessibilityRole: props.accessibilityRole,
-        accessible: props.accessible,
-        onAccessibilityAction: props.onAccessibilityAction,
-      })}
-      style={[flowStyle(props), box, props.style]}
+      {...spokenPropsOf(props)}
+      style={props.style ? [style, props.style] : style}
       testID={props.testID}
     >
       {props.distribution === 'FILL' ? inShares(props) : props.children}

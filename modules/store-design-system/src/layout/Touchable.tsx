@@ -3,6 +3,7 @@ import { Children, isValidElement, type PropsWithChildren } from 'react';
 import { type AccessibilityProps, View, type ViewStyle } from 'react-native';
 import { ariaProps, useAccessibilitySettings } from '../accessibility';
 import { hitSlopFromZML, mapZMLBorderRadius } from '../image';
+import { createSharedStyles } from './sharedStyles';
 import { TouchableHighlight, TouchableOpacity } from './touchables';
 import { withScaling } from './withScaling';
 
@@ -37,15 +38,26 @@ export interface TouchableProps
 const ScalingHighlight = withScaling(TouchableHighlight);
 const ScalingOpacity = withScaling(TouchableOpacity);
 
+const styleOf = ({ backgroundColor, borderRadius }: TouchableProps): ViewStyle => ({
+  backgroundColor,
+  ...(borderRadius !== undefined && mapZMLBorderRadius(borderRadius)),
+});
+
+const lookOf = ({ backgroundColor, borderRadius: radius }: TouchableProps): string =>
+  typeof radius === 'object'
+    ? `${backgroundColor} ${radius.topLeft} ${radius.topRight} ${radius.bottomLeft} ${radius.bottomRight}`
+    : `${backgroundColor} ${radius}`;
+
+const styles = createSharedStyles();
+
 const isDimmed = { disabled: true };
 
 export const Touchable = (props: TouchableProps) => {
   const { activeColor, activeOpacity, activeScale = 1, children, disabled, onPress } = props;
   const { isScreenReaderEnabled } = useAccessibilitySettings();
 
-  const style: ViewStyle = { backgroundColor: props.backgroundColor };
-  if (props.borderRadius !== undefined)
-    Object.assign(style, mapZMLBorderRadius(props.borderRadius));
+  const look = lookOf(props);
+  const style = styles.get(look) ?? styles.add(look, styleOf(props));
 
   const touchable = {
     ...ariaProps({
