@@ -1,0 +1,116 @@
+import {
+  type UnavailableStatus,
+  useLocalization,
+  ZMLUnavailabilityPresentationStyle,
+} from 'lumtor-store-core';
+import { StyleSheet, View } from 'react-native';
+import { DimmingTouchable } from '../../../buttons';
+import { Image, imageSource } from '../../../image';
+import { Icon } from '../../../layout';
+import { Caption1, Color, colorWithOpacity, Subtitle2 } from '../../../theme';
+import { overlaySpeech } from './overlaySpeech';
+
+interface Props {
+  color?: string;
+  secondaryColor?: string;
+  presentationStyle?: string;
+  unavailabilityStatus: UnavailableStatus;
+  onAlternativesPress: () => void;
+}
+
+const mostReplacements = 3;
+const replacementSize = 48;
+
+/** Explains itself over the product's picture, and shows alternatives below it. */
+export const SellingUnitRegularTileUnavailabilityOverlay = ({
+  color = Color.White,
+  onAlternativesPress,
+  presentationStyle,
+  secondaryColor = color,
+  unavailabilityStatus: { label, replacements = [] },
+}: Props) => {
+  const { l10n } = useLocalization();
+  const isMini = presentationStyle === ZMLUnavailabilityPresentationStyle.SellingUnitMiniTile;
+  const images = replacements.slice(0, mostReplacements).map(({ imageId }) => imageId);
+
+  return (
+    <View {...overlaySpeech} style={[StyleSheet.absoluteFill, styles.container]}>
+      <View
+        style={[
+          styles.topHalf,
+          isMini && styles.mini,
+          { backgroundColor: colorWithOpacity(secondaryColor, 0.85) },
+        ]}
+      >
+        <Subtitle2 style={styles.label}>{label}</Subtitle2>
+        <DimmingTouchable
+          accessibilityRole="link"
+          hitSlop={linkReach}
+          onPress={onAlternativesPress}
+        >
+          <Caption1 style={styles.link}>
+            {l10n('ProductTile.UnavailableProductMoreInfoHyperlink.Title.COPY')}
+          </Caption1>
+        </DimmingTouchable>
+      </View>
+      <View style={styles.bottomHalf}>
+        {images.length > 0 && (
+          <DimmingTouchable activeOpacity={1} onPress={onAlternativesPress} style={styles.panel}>
+            <View style={styles.images}>
+              {images.map((id) => (
+                <View key={id} style={[styles.background, { backgroundColor: secondaryColor }]}>
+                  <Image
+                    imageConfiguration={{
+                      resizeMode: 'contain',
+                      source: imageSource({
+                        height: replacementSize,
+                        source: { id },
+                        width: replacementSize,
+                      }),
+                    }}
+                    style={styles.image}
+                  />
+                </View>
+              ))}
+            </View>
+            <View style={styles.action}>
+              <Caption1>{l10n('Lister.ProductTile.PickAlternativeButton.Title.COPY')}</Caption1>
+              <Icon iconKey="rightChevron" style={styles.chevron} />
+            </View>
+          </DimmingTouchable>
+        )}
+      </View>
+    </View>
+  );
+};
+
+const linkReach = { bottom: 8, left: 8, right: 8, top: 4 };
+
+const styles = StyleSheet.create({
+  action: { alignItems: 'center', flexDirection: 'row', gap: 4, justifyContent: 'center' },
+  background: { borderRadius: 8, height: replacementSize, width: replacementSize },
+  /** As high as the whole overlay, which cuts it off. */
+  bottomHalf: {
+    backgroundColor: 'rgba(255,255,255, 0.40)',
+    height: '100%',
+    pointerEvents: 'box-none',
+  },
+  chevron: { height: 9, tintColor: Color.Black, width: 9 },
+  container: { overflow: 'hidden', pointerEvents: 'box-none' },
+  image: { aspectRatio: 1, height: replacementSize },
+  images: { alignItems: 'center', flexDirection: 'row', gap: 9, justifyContent: 'center' },
+  label: { color: Color.Grey4, textAlign: 'center' },
+  link: { color: Color.Grey4, textDecorationLine: 'underline' },
+  mini: { justifyContent: 'flex-start' },
+  panel: { backgroundColor: Color.White, gap: 10, height: '100%', padding: 12 },
+  topHalf: {
+    alignItems: 'center',
+    aspectRatio: 1,
+    borderRadius: 10,
+    gap: 6,
+    justifyContent: 'center',
+    padding: 12,
+    pointerEvents: 'box-none',
+    width: '100%',
+  },
+});
