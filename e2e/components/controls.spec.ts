@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../test';
+
+const open = (page: Page, family: string) => page.goto(`/?components=${family}`);
+const presses = (page: Page) => page.getByTestId('presses');
+
+test('buttons take clicks, keys and touches just beside them, unless they are busy', async ({
+  page,
+}) => {
+  await open(page, 'buttons');
+  await page.getByTestId('FilledButton').getByRole('button').click();
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Space');
+  await expect(presses(page)).toHaveText('3');
+
+  for (const state of ['loading', 'disabled']) {
+    const button = page.getByTestId(`FilledButton: ${state}`).getByRole('button');
+    await expect(button).toBeDisabled();
+    await expect(button).toHaveAccessibleName('In den Warenkorb');
+  }
+
+  const skip = page.getByRole('button', { name: 'Überspringen' });
+  await skip.scrollIntoViewIfNeeded();
+  const box = await skip.boundingBox();
+  if (!box) throw new Error('The button is not drawn');
+  await page.mouse.click(box.x + 4, box.y - 15);
+  await expect(presses(page)).toHaveText('4');
+  await page.mouse.click(box.x + 4, box.y - 18);
+  await expect(presses(page)).toHaveText('4');
+});
+
+test('a slider follows the mouse and the arrow keys', async ({ page }) => {
+  await open(page, 'slider');
+  const state = page.getByTestId('Slider: five steps');
+  const thumb = state.getByRole('slider');
+  // Waits until the thumb stands still.
+  await thumb.hover();
+  const box = await thumb.boundingBox();
+  if (!box) throw new Error('The thumb is not drawn');
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + 50, y, { steps: 10 });
+  await expect.poll(async () => (await thumb.boundingBox())?.x).toBeCloseTo(box.x + 50, 0);
+  await page.mouse.up();
+  await expect(page.getByTestId('Slider: five steps: value')).toHaveText('4');
+  // Its steps are 64 apart.
+  await expect.poll(async () => (await thumb.boundingBox())?.x).toBeCloseTo(box.x + 64, 0);
+
+  await thumb.press('ArrowLeft');
+  await thumb.press('Home');
+  await expect(thumb).toHaveAttribute('aria-valuenow', '1');
+  await expect(page.getByTestId('Slider: five steps: value')).toHaveText('1');
+});
+
+test('fields, check boxes and radio buttons work by keyboard and say what they hold', async ({
+  page,
+}) => {
+  await open(page, 'forms');
+  await expect(page.getByRole('textbox', { name: 'Code' })).toBeFocused();
+  await page.keyboard.type('12a34');
+  await expect(page.getByTestId('typed code')).toHaveText('1234');
+
+  const checkbox = page.getByTestId('Checkbox').getByRole('checkbox');
+  await checkbox.press('Space');
+  await expect(checkbox).toBeChecked();
+
+  const option = page.getByTestId('Kreditkarte');
+  await option.press('Space');
+  await expect(option).toBeChecked();
+
+  const password = page.getByRole('textbox', { name: 'Passwort' });
+  await expect(password).toHaveAttribute('type', 'password');
+  await page.getByRole('switch').press('Space');
+  await expect(password).not.toHaveAttribute('type', 'password');
+
+  const email = page.getByTestId('TextInput: invalid').getByRole('textbox');
+  await expect(email).toHaveAttribute('aria-invalid', 'true');
+  await expect(email).toHaveAccessibleDescription(/^Bitte gib eine gültige E-Mail-Adresse ein/);
+});
+
+test('an accordion opens by mouse and keyboard, one item at a time', async ({ page }) => {
+  await open(page, 'lists');
+  const items = page.getByTestId('Accordion: one at a time').getByRole('button');
+  await items.nth(0).click();
+  await expect(items.nth(0)).toHaveAttribute('aria-expanded', 'true');
+  await items.nth(2).press('Enter');
+  await expect(items.nth(2)).toHaveAttribute('aria-expanded', 'true');
+  await expect(items.nth(0)).toHaveAttribute('aria-expanded', 'false');
+});
