@@ -16,7 +16,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { State } from './State';
 
-const longTitle = 'Benachrichtigungseinstellungen für Lebensmittellieferungen speichern';
+const longTitle = 'Benachrichtigungen für Lieferungen einstellen';
 const truck = <Icon iconKey="truck" style={{ height: 20, tintColor: Color.White, width: 20 }} />;
 const white = { color: Color.White, size: 16, weight: 500 } as const;
 

@@ -36,10 +36,10 @@ const Field = (props: TextInputProps) => {
   return <TextInput {...props} onChangeText={setValue} value={value} />;
 };
 
-const options = ['PayPal', 'Lastschrift', 'Kreditkarte'];
+const options = ['Rechnung', 'Lastschrift', 'Kreditkarte'];
 
 const Radios = () => {
-  const [chosen, setChosen] = useState<string | undefined>('PayPal');
+  const [chosen, setChosen] = useState<string | undefined>('Rechnung');
   return options.map((option) => (
     <View key={option} style={styles.option}>
       <RadioButton

@@ -156,6 +156,6 @@ const styles = StyleSheet.create({
     right: 0,
     top: 0,
   },
-  row: { alignItems: 'center', flexDirection: 'row' },
+  row: { alignItems: 'center', flexDirection: 'row', maxWidth: '100%' },
   title: { flexShrink: 1, textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 import { type TextKey, useLocalization } from 'lumtor-store-core';
-import type { ImageStyle } from 'react-native';
+import { type ImageStyle, StyleSheet } from 'react-native';
 import type { AssetKey } from '../assets';
 import { Icon } from '../layout';
 import { DimmingTouchable, type DimmingTouchableProps } from './DimmingTouchable';
@@ -14,15 +14,18 @@ interface Props extends IconButtonProps {
 }
 
 /** A button whose icon speaks for itself, and its texts for the icon. */
-export const IconButton = ({ hint, iconKey, iconStyle, label, ...touchable }: Props) => {
+export const IconButton = ({ hint, iconKey, iconStyle, label, style, ...touchable }: Props) => {
   const { l10n } = useLocalization();
   return (
     <DimmingTouchable
       {...touchable}
       accessibilityHint={l10n(hint)}
       accessibilityLabel={l10n(label)}
+      style={[style, touchable.disabled && styles.disabled]}
     >
       <Icon iconKey={iconKey} style={iconStyle} />
     </DimmingTouchable>
   );
 };
+
+const styles = StyleSheet.create({ disabled: { opacity: 0.5 } });
