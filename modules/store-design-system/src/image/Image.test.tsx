@@ -9,7 +9,7 @@ const draw = (uri: string, props?: Partial<ImageProps>) => (
   <Image imageConfiguration={{ source: { uri } }} onLoad={onLoad} style={{ width: 4 }} {...props} />
 );
 
-const shown = () => screen.root.props.source[0].uri;
+const shown = () => screen.root.props.source[0]?.uri;
 const load = () =>
   fireEvent(screen.root, 'load', {
     nativeEvent: { source: { isAnimated: true, width: 8, height: 6 } },
@@ -45,8 +45,11 @@ it('shows the error picture for the source that failed, not for the next', () =>
   expect(onLoad).toHaveBeenCalledTimes(1);
 });
 
-it('stays with its source after a failure without an error picture', () => {
-  render(draw('milk'));
-  fail();
-  expect(shown()).toBe('milk');
+it.each([
+  ['no error picture', undefined, 1],
+  ['an error picture that fails too', failure, 2],
+])('is left with the placeholder by %s', (_, errorConfiguration, failures) => {
+  render(draw('milk', { errorConfiguration }));
+  for (let count = 0; count < failures; count++) fail();
+  expect(shown()).toBeUndefined();
 });

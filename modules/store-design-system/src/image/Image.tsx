@@ -18,7 +18,7 @@ export const Image = (props: ImageProps) => {
       placeholder={placeholderConfiguration?.source}
       placeholderContentFit={placeholderConfiguration?.resizeMode}
       // Without it the last picture would stay until the next has come.
-      recyclingKey={typeof source === 'object' ? source.uri : String(source)}
+      recyclingKey={typeof source === 'object' ? source.uri : source?.toString()}
       onLoad={({ source: { isAnimated = false, width, height } }) =>
         onLoad({ nativeEvent: { isAnimated, width, height } })
       }

@@ -7,16 +7,23 @@ import { tintFilter } from './tintFilter';
 import { useImageLoading } from './useImageLoading';
 
 /** For the browser, the bundler hands out the package's pictures by their address too. */
-const addressOf = (source: ImageSource) => (typeof source === 'object' ? source.uri : undefined);
+const addressOf = (source?: ImageSource) => (typeof source === 'object' ? source.uri : undefined);
 
 const placeholderStyles = new Map<string, object>();
 
-const placeholderStyle = ({ source, resizeMode = 'cover' }: ImageConfiguration) => {
-  const background = `center / ${resizeMode} no-repeat url(${JSON.stringify(addressOf(source))})`;
-  let style = placeholderStyles.get(background);
+const placeholderStyle = ({ source, resizeMode = 'cover' }: ImageConfiguration): object => {
+  const address = addressOf(source);
+  const key = `${resizeMode} ${address}`;
+  let style = placeholderStyles.get(key);
   if (!style) {
-    style = StyleSheet.create({ placeholder: { background } as object }).placeholder;
-    placeholderStyles.set(background, style);
+    const background: object = {
+      backgroundImage: `url(${JSON.stringify(address)})`,
+      backgroundPosition: 'center',
+      backgroundRepeat: 'no-repeat',
+      backgroundSize: resizeMode,
+    };
+    style = StyleSheet.create({ background }).background;
+    placeholderStyles.set(key, style);
   }
   return style;
 };
@@ -36,21 +43,24 @@ export const Image = (props: ImageProps) => {
 
   const address = addressOf(source);
   const look = StyleSheet.flatten(style) ?? {};
-  const picture = (pictureStyle: StyleProp<ImageStyle>) =>
-    createElement('img', {
+  const drawPicture = (pictureStyle: StyleProp<ImageStyle>) => {
+    const elementStyle = [
+      styles.picture,
+      styles[imageConfiguration.resizeMode ?? 'cover'],
+      placeholder && placeholderStyle(placeholder),
+      pictureStyle,
+      typeof look.tintColor === 'string' && { filter: tintFilter(look.tintColor) },
+    ];
+    // An image without a picture would show the browser's sign for it.
+    if (!address) return createElement('div', { style: elementStyle });
+    return createElement('img', {
       // A new element for a new source: in the old one the last picture would stay for a while.
       key: address,
       alt: '',
       draggable: false,
       loading: 'lazy',
       src: address,
-      style: [
-        styles.picture,
-        styles[imageConfiguration.resizeMode ?? 'cover'],
-        placeholder && placeholderStyle(placeholder),
-        pictureStyle,
-        typeof look.tintColor === 'string' && { filter: tintFilter(look.tintColor) },
-      ],
+      style: elementStyle,
       onError,
       onLoad: ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
         // By hand, which spares drawing the view again.
@@ -59,12 +69,13 @@ export const Image = (props: ImageProps) => {
         onLoad({ nativeEvent: { isAnimated: false, width, height } });
       },
     });
+  };
 
   // A picture alone would take its natural size where it has to stretch.
   return fixesBothSides(look) ? (
-    picture(style)
+    drawPicture(style)
   ) : (
-    <View style={style}>{picture(styles.filling)}</View>
+    <View style={style}>{drawPicture(styles.filling)}</View>
   );
 };
 
@@ -74,6 +85,8 @@ const styles = StyleSheet.create({
   filling: { height: '100%', width: '100%' },
   // What every view starts with.
   picture: {
+    borderStyle: 'solid',
+    borderWidth: 0,
     boxSizing: 'border-box',
     flexShrink: 0,
     minHeight: 0,

@@ -1,13 +1,13 @@
 declare module 'react-native-web' {
   import type { ImgHTMLAttributes, Key, ReactElement } from 'react';
-  import type { ImageStyle, StyleProp } from 'react-native';
+  import type { StyleProp } from 'react-native';
 
-  /** An element of the browser that takes the styles of React Native. */
+  /** An element of the browser that takes the styles of React Native beside those of CSS. */
   export function unstable_createElement(
-    type: 'img',
+    type: 'div' | 'img',
     props: Omit<ImgHTMLAttributes<HTMLImageElement>, 'style'> & {
       key?: Key;
-      style?: StyleProp<ImageStyle>;
+      style?: StyleProp<object>;
     },
   ): ReactElement;
 }

@@ -1,3 +1,4 @@
+import { createTextStylesForType } from '../theme';
 import { drawStyledRun } from './drawRuns';
 import {
   chooseOnLinkPress,
@@ -16,8 +17,10 @@ export interface MarkdownProps {
 /** The runs of a text without a text around them, for a row of other views. */
 export const Markdown = ({ markdown, onLinkPressConfig, onLinkPress }: MarkdownProps) => {
   const onPress = chooseOnLinkPress(onLinkPressConfig, onLinkPress);
-  return parseMarkup(markdown).map((run, position) =>
-    // Views take no bare text.
-    drawStyledRun(typeof run === 'string' ? { content: [run] } : run, position, onPress),
-  );
+  return parseMarkup(markdown).map((run, position) => {
+    // Views take no bare text, and hand no style down to it.
+    const { style, ...styled } = typeof run === 'string' ? { content: [run] } : run;
+    const block = { ...styled, style: { ...createTextStylesForType(), ...style } };
+    return drawStyledRun(block, position, onPress);
+  });
 };
