@@ -4,6 +4,7 @@ import { lazy } from 'react';
 export const families = {
   accessibility: lazy(() => import('./accessibility')),
   layout: lazy(() => import('./layout')),
+  screenHooks: lazy(() => import('./screenHooks')),
   theme: lazy(() => import('./theme')),
   buttons: lazy(() => import('./buttons')),
   forms: lazy(() => import('./forms')),

@@ -8,3 +8,5 @@ export { accessibilityAnnouncement } from './accessibilityAnnouncement';
 export { ariaProps } from './ariaProps';
 export { buildAccessibilityLabel } from './buildAccessibilityLabel';
 export { getAccessibilityProps } from './getAccessibilityProps';
+export { AccessibilityOrderItem, AccessibilityOrderView } from './readingOrder';
+export { useAccessibilityFocusOrder } from './useAccessibilityFocusOrder';
