@@ -11,6 +11,7 @@ import {
   OutlinedButton,
   OverflowButton,
   TextButton,
+  Touchable,
 } from 'lumtor-store-design-system';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -93,6 +94,13 @@ export default () => {
           <FilledButton flex={1} onPress={press} title="Bestellen" />
         </View>
       </State>
+      <State name="A button within a touchable">
+        <Touchable backgroundColor={Color.Grey1} borderRadius={8} onPress={press}>
+          <View style={styles.tile}>
+            <FilledButton onPress={press} title="Innen" />
+          </View>
+        </Touchable>
+      </State>
       <State name="TextButton">
         <View style={styles.row}>
           <TextButton color={Color.Red1} onPress={press} title="Überspringen" />
@@ -116,4 +124,5 @@ export default () => {
 const styles = StyleSheet.create({
   icons: { alignItems: 'center', flexWrap: 'wrap' },
   row: { flexDirection: 'row', gap: 16 },
+  tile: { padding: 16 },
 });

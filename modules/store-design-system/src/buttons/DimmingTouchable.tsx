@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { type Insets, TouchableOpacity } from 'react-native';
 import { ariaProps, getAccessibilityProps } from '../accessibility';
 import { TouchArea } from './TouchArea';
-import { touchableRole } from './touchableRole';
+import { touchableDefaults } from './touchableDefaults';
 
 export interface DimmingTouchableProps
   extends Omit<ComponentProps<typeof TouchableOpacity>, 'hitSlop'> {
@@ -16,10 +16,11 @@ export const DimmingTouchable = ({ children, hitSlop, ...props }: DimmingTouchab
     activeOpacity={0.6}
     // The browser's twin would answer 50 milliseconds late.
     delayPressIn={0}
+    {...touchableDefaults}
     {...props}
     {...ariaProps({
       ...getAccessibilityProps(props),
-      accessibilityRole: props.accessibilityRole ?? touchableRole,
+      accessibilityRole: props.accessibilityRole ?? touchableDefaults.accessibilityRole,
     })}
     hitSlop={hitSlop}
   >
