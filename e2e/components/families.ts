@@ -3,8 +3,10 @@ import { lazy } from 'react';
 /** Each family of the design system and the page that shows its components in their states. */
 export const families = {
   accessibility: lazy(() => import('./accessibility')),
+  image: lazy(() => import('./image')),
   layout: lazy(() => import('./layout')),
   screenHooks: lazy(() => import('./screenHooks')),
+  richText: lazy(() => import('./richText')),
   theme: lazy(() => import('./theme')),
   buttons: lazy(() => import('./buttons')),
   forms: lazy(() => import('./forms')),

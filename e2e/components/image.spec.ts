@@ -1,0 +1,19 @@
+import { expect, test } from '../test';
+
+test('a placeholder stands in until the picture has come', async ({ page, service }) => {
+  service.misbehave({ method: 'GET', path: '/images/milk/*', delay: 1000 });
+  await page.goto('/?components=image');
+  const image = page.getByTestId('Loaded: the placeholder and its style are gone').locator('img');
+  await expect(image).toHaveCSS('background-image', /loadingCarrotBig/);
+  await expect(image).toHaveCSS('border-radius', '24px');
+  await expect(image).toHaveCSS('background-image', 'none');
+  await expect(image).toHaveCSS('border-radius', '0px');
+});
+
+test('a failure is over when the next source comes', async ({ page }) => {
+  await page.goto('/?components=image');
+  const state = page.getByTestId('A new source after a failure');
+  await expect(state.locator('img')).toHaveAttribute('src', /error/);
+  await state.getByRole('button').click();
+  await expect(state.locator('img')).toHaveAttribute('src', /milk/);
+});
