@@ -1,1 +1,2 @@
 export { useAppStateStatus } from './useAppStateStatus';
+export { useHeaderTitle } from './useHeaderTitle';
