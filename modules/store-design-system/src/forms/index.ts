@@ -3,6 +3,7 @@ export { CheckmarkItem, type CheckmarkItemProps } from './CheckmarkItem';
 export { CodeInput, type CodeInputProps } from './CodeInput';
 export { colorFor } from './colorFor';
 export { PlatformColorType } from './PlatformColorType';
+export { pressOnSpace } from './pressOnSpace';
 export { RadioButton, type RadioButtonProps } from './RadioButton';
 export {
   SearchTextInput,

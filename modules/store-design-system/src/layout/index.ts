@@ -9,6 +9,7 @@ export {
   type ScreenContentContainerProps,
 } from './ScreenContentContainer';
 export { Stack, type StackProps } from './Stack';
+export { createSharedStyles } from './sharedStyles';
 export { Touchable, type TouchableProps } from './Touchable';
 export { useScrollAnimation } from './useScrollAnimation';
 export { withScaling } from './withScaling';

@@ -1,8 +1,9 @@
 import type { ZMLBorderRadius, ZMLPadding, ZMLShadow } from 'lumtor-store-core';
 import type { PropsWithChildren } from 'react';
-import { type AccessibilityProps, View, type ViewProps, type ViewStyle } from 'react-native';
+import { type AccessibilityProps, View, type ViewStyle } from 'react-native';
 import { ariaProps } from '../../../accessibility';
 import { mapZMLBorderRadius, mapZMLPadding, mapZMLShadow } from '../../../image';
+import { createSharedStyles } from '../../../layout';
 
 export interface ContainerProps
   extends PropsWithChildren,
@@ -15,6 +16,7 @@ export interface ContainerProps
       | 'height'
       | 'opacity'
       | 'overflow'
+      | 'pointerEvents'
       | 'width'
     >,
     Pick<
@@ -26,8 +28,7 @@ export interface ContainerProps
       | 'accessibilityRole'
       | 'accessible'
       | 'onAccessibilityAction'
-    >,
-    Pick<ViewProps, 'pointerEvents'> {
+    > {
   /** Takes the box out of the flow, to these distances from its parent's edges. */
   absolutePosition?: ZMLPadding | null;
   borderRadius?: ZMLBorderRadius;
@@ -36,7 +37,7 @@ export interface ContainerProps
 }
 
 const styleOf = ({
-  absolutePosition,
+  absolutePosition: position,
   aspectRatio,
   backgroundColor,
   borderColor,
@@ -46,6 +47,7 @@ const styleOf = ({
   opacity,
   overflow,
   padding,
+  pointerEvents,
   shadow,
   width,
 }: ContainerProps): ViewStyle => ({
@@ -56,28 +58,56 @@ const styleOf = ({
   height,
   opacity,
   overflow,
+  pointerEvents,
   width,
   ...(padding && mapZMLPadding(padding)),
   ...(borderRadius && mapZMLBorderRadius(borderRadius)),
   ...(shadow && mapZMLShadow(shadow)),
-  ...(absolutePosition && { position: 'absolute', ...absolutePosition }),
+  ...(position && {
+    bottom: position.bottom,
+    left: position.left,
+    position: 'absolute',
+    right: position.right,
+    top: position.top,
+  }),
 });
 
+const edges = (edge: ZMLPadding | null | undefined) =>
+  edge ? `${edge.top} ${edge.right} ${edge.bottom} ${edge.left}` : '';
+
+const corners = (radius: ZMLBorderRadius | undefined) =>
+  typeof radius === 'object'
+    ? `${radius.topLeft} ${radius.topRight} ${radius.bottomRight} ${radius.bottomLeft}`
+    : radius;
+
+/** Two boxes that look the same have the same text. */
+const lookOf = (props: ContainerProps): string => {
+  const size = `${props.width} ${props.height} ${props.aspectRatio} ${edges(props.padding)}`;
+  const border = `${props.borderWidth} ${String(props.borderColor)} ${corners(props.borderRadius)}`;
+  const paint = `${String(props.backgroundColor)} ${props.opacity} ${props.overflow}`;
+  const look = `${size}|${border}|${paint}|${props.pointerEvents}|${edges(props.absolutePosition)}`;
+  return props.shadow ? `${look}|${JSON.stringify(props.shadow)}` : look;
+};
+
+const styles = createSharedStyles();
+
 /** The plain box of the markup. */
-export const Container = (props: ContainerProps) => (
-  <View
-    {...ariaProps({
-      accessibilityActions: props.accessibilityActions,
-      accessibilityElementsHidden: props.accessibilityElementsHidden,
-      accessibilityHint: props.accessibilityHint,
-      accessibilityLabel: props.accessibilityLabel,
-      accessibilityRole: props.accessibilityRole,
-      accessible: props.accessible,
-      onAccessibilityAction: props.onAccessibilityAction,
-    })}
-    pointerEvents={props.pointerEvents}
-    style={styleOf(props)}
-  >
-    {props.children}
-  </View>
-);
+export const Container = (props: ContainerProps) => {
+  const look = lookOf(props);
+  return (
+    <View
+      {...ariaProps({
+        accessibilityActions: props.accessibilityActions,
+        accessibilityElementsHidden: props.accessibilityElementsHidden,
+        accessibilityHint: props.accessibilityHint,
+        accessibilityLabel: props.accessibilityLabel,
+        accessibilityRole: props.accessibilityRole,
+        accessible: props.accessible,
+        onAccessibilityAction: props.onAccessibilityAction,
+      })}
+      style={styles.get(look) ?? styles.add(look, styleOf(props))}
+    >
+      {props.children}
+    </View>
+  );
+};

@@ -1,4 +1,5 @@
 import type { ZMLComponentModelOf } from 'lumtor-store-core';
+import { memo } from 'react';
 import {
   Image,
   imagePlaceholderFromZML,
@@ -13,7 +14,7 @@ export interface LocalImageProps {
 }
 
 /** An image that the document carries itself. */
-export const LocalImage = ({ localImageSource, model }: LocalImageProps) => (
+export const LocalImage = memo(({ localImageSource, model }: LocalImageProps) => (
   <Image
     imageConfiguration={{
       resizeMode: imageResizeModeFromZML(model.resizeMode),
@@ -22,4 +23,4 @@ export const LocalImage = ({ localImageSource, model }: LocalImageProps) => (
     placeholderConfiguration={imagePlaceholderFromZML(model.placeholder)}
     style={imageStyleFromZML(model.height, model.width, model.aspectRatio)}
   />
-);
+));

@@ -1,7 +1,10 @@
 import type { ZMLColor } from 'lumtor-store-core';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Color, Text, TextType } from '../../../theme';
+import { BaseText, Color } from '../../../theme';
+import { CrossedOut } from './CrossedOut';
 import { formatPriceColor } from './formatPriceColor';
+import { priceStyles } from './priceStyles';
 
 export interface PriceViewProps {
   /** Not negative: `toPriceWithSign` splits an amount and tells its sign. */
@@ -11,13 +14,14 @@ export interface PriceViewProps {
   color?: ZMLColor;
   /** Of the euros; the cents are smaller. */
   fontSize?: number;
-  /** Stands before the euros in place of the minus of a negative amount. */
+  /** Stands before the euros, in place of the minus of a negative amount. */
   priceSign?: string;
   isNegative?: boolean;
   /** Where the euro sign stands; without it there is none. */
   currencySymbolPosition?: 'prefix' | 'suffix';
   /** Strikes the price out, as one that no longer holds. */
   isCrossed?: boolean;
+  /** The thickness of the line. */
   diagonalLineWidth?: number;
   /** Of the number alone. */
   opacity?: number;
@@ -25,53 +29,71 @@ export interface PriceViewProps {
   testID?: string;
 }
 
-export const PriceView = ({
-  accessibilityLabel,
-  centsValue,
-  color = Color.Grey5,
-  currencySymbolPosition,
-  eurosValue,
-  fontSize = 20,
-  isNegative = false,
-  opacity,
-  priceSign = isNegative ? '-' : '',
-  testID,
-}: PriceViewProps) => {
-  const text = { color: formatPriceColor(color), fontSize };
-  const symbol = (
-    <Text type={TextType.Header3} style={text}>
-      {'€'}
-    </Text>
-  );
-  return (
-    <View accessibilityLabel={accessibilityLabel} style={styles.row} testID={testID}>
-      {currencySymbolPosition === 'prefix' && symbol}
-      <View style={[styles.number, { opacity }]}>
-        <Text
-          type={TextType.Header3}
-          style={text}
-          testID="Price.Amount"
-        >{`${priceSign}${eurosValue}`}</Text>
+const euroSign = '€';
+const point = '.';
+
+/** Every amount of money in the app: large euros, and small cents raised beside them. */
+export const PriceView = memo(
+  ({
+    accessibilityLabel,
+    centsValue,
+    color = Color.Grey5,
+    currencySymbolPosition,
+    diagonalLineWidth,
+    eurosValue,
+    fontSize = 20,
+    isCrossed = false,
+    isNegative = false,
+    opacity,
+    priceSign = isNegative ? '-' : '',
+    testID,
+  }: PriceViewProps) => {
+    const text = priceStyles(formatPriceColor(color), fontSize);
+    const euros = `${priceSign}${eurosValue}`;
+    const cents = centsValue < 10 ? `0${centsValue}` : centsValue;
+    const digits = (
+      <>
+        <BaseText style={text.amount} testID="Price.Amount">
+          {euros}
+        </BaseText>
         <View>
-          <Text
-            type={TextType.Header3}
-            style={[text, { fontSize: fontSize * 0.65 }]}
-            testID="Price.Cents"
-          >
-            {String(centsValue).padStart(2, '0')}
-          </Text>
-          <Text type={TextType.Header3} style={[text, styles.dot]} testID="Price.Divider">
-            {'.'}
-          </Text>
+          <BaseText style={text.cents} testID="Price.Cents">
+            {cents}
+          </BaseText>
+          <BaseText style={text.dot} testID="Price.Divider">
+            {point}
+          </BaseText>
         </View>
+      </>
+    );
+
+    const outer = { accessibilityLabel, testID };
+    // Most prices are a bare number: a wall of tiles is spared two views for each.
+    if (!currencySymbolPosition && !isCrossed) {
+      return (
+        <View {...outer} style={opacity === undefined ? styles.row : [styles.row, { opacity }]}>
+          {digits}
+        </View>
+      );
+    }
+
+    const symbol = <BaseText style={text.amount}>{euroSign}</BaseText>;
+    const price = (
+      <>
+        {currencySymbolPosition === 'prefix' && symbol}
+        <View style={[styles.row, { opacity }]}>{digits}</View>
+        {currencySymbolPosition === 'suffix' && symbol}
+      </>
+    );
+    return (
+      <View {...outer} style={[styles.row, styles.spaced]}>
+        {isCrossed ? <CrossedOut lineWidth={diagonalLineWidth}>{price}</CrossedOut> : price}
       </View>
-      {currencySymbolPosition === 'suffix' && symbol}
-    </View>
-  );
-};
+    );
+  },
+);
 
 const styles = StyleSheet.create({
-  dot: { bottom: 0, left: 0, position: 'absolute' },
-  number: { flexDirection: 'row' },
-  row: { flexDirection: 'row', gap: 6 },
+  row: { flexDirection: 'row', flexShrink: 1 },
+  spaced: { gap: 6 },
 });
