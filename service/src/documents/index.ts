@@ -1,12 +1,72 @@
-import type { Call } from '../http/call';
+import type { Language } from '../data/language';
+import { type Call, call } from '../http/call';
+import { accessibilityContainer } from './accessibilityContainer';
+import { accordion } from './accordion';
+import { activityIndicator } from './activityIndicator';
+import { animatedAsset } from './animatedAsset';
+import { animationContainer } from './animationContainer';
+import { bottomSheet } from './bottomSheet';
+import { box } from './box';
+import { container } from './container';
+import type { Document } from './elements';
+import { filledButton } from './filledButton';
+import { icon } from './icon';
+import { image } from './image';
+import { imageGallery } from './imageGallery';
+import { mistakes } from './mistakes';
+import { modal } from './modal';
+import { price } from './price';
+import { rangeSlider } from './rangeSlider';
+import { referenceContainer } from './referenceContainer';
+import { richText } from './richText';
+import { sellingUnitAccessibilityContainer } from './sellingUnitAccessibilityContainer';
+import { slider } from './slider';
+import { stack } from './stack';
+import { stepper } from './stepper';
+import { textButton } from './textButton';
+import { textInput } from './textInput';
+import { tileWall } from './tileWall';
+import { toggle } from './toggle';
+import { touchable } from './touchable';
+import { unavailabilityContainer } from './unavailabilityContainer';
 
-/**
- * Markup documents, and the server actions that belong to them. One file per document; each adds
- * its line here:
- *
- *     call('GET api/documents/tile-wall', { access: 'anyone' }, ({ language }) => tileWall(language))
- */
-export const documentCalls: Call[] = [];
+export type { Document } from './elements';
+
+/** Each is served under its name, as "GET documents/tile-wall". One file and one line per document. */
+export const documents = {
+  'accessibility-container': accessibilityContainer,
+  accordion,
+  'activity-indicator': activityIndicator,
+  'animated-asset': animatedAsset,
+  'animation-container': animationContainer,
+  'bottom-sheet': bottomSheet,
+  box,
+  container,
+  'filled-button': filledButton,
+  icon,
+  image,
+  'image-gallery': imageGallery,
+  mistakes,
+  modal,
+  price,
+  'range-slider': rangeSlider,
+  'reference-container': referenceContainer,
+  'rich-text': richText,
+  'selling-unit-accessibility-container': sellingUnitAccessibilityContainer,
+  slider,
+  stack,
+  stepper,
+  'text-button': textButton,
+  'text-input': textInput,
+  'tile-wall': tileWall,
+  toggle,
+  touchable,
+  'unavailability-container': unavailabilityContainer,
+} satisfies Record<string, (language: Language) => Document>;
+
+export const documentCalls: Call[] = Object.entries(documents).map(([name, write]) =>
+  call(`GET api/documents/${name}`, { access: 'anyone' }, ({ language }) => write(language)),
+);
 
 /** The documents' own pictures: image id to SVG text with a viewBox. Products have theirs already. */
 export const documentPictures: Record<string, string> = {};

@@ -1,0 +1,84 @@
+/** A component of a markup document, as it travels. */
+export interface Model {
+  type: string;
+  [field: string]: unknown;
+}
+
+type Fields = Record<string, unknown>;
+
+export const column = (children: Model[], fields: Fields = {}): Model => ({
+  type: 'STACK',
+  axis: 'VERTICAL',
+  children,
+  ...fields,
+});
+
+export const row = (children: Model[], fields: Fields = {}): Model => ({
+  type: 'STACK',
+  axis: 'HORIZONTAL',
+  alignment: 'CENTER',
+  children,
+  ...fields,
+});
+
+export const text = (markdown: string, textType?: string, fields: Fields = {}): Model => ({
+  type: 'RICH_TEXT',
+  markdown,
+  textType,
+  ...fields,
+});
+
+export const box = (child: Model | undefined, fields: Fields = {}): Model => ({
+  type: 'CONTAINER',
+  child,
+  ...fields,
+});
+
+export const icon = (iconKey: string, size = 24, fields: Fields = {}): Model => ({
+  type: 'ICON',
+  iconKey,
+  height: size,
+  width: size,
+  ...fields,
+});
+
+export const sides = (horizontal: number, vertical = horizontal) => ({
+  bottom: vertical,
+  left: horizontal,
+  right: horizontal,
+  top: vertical,
+});
+
+export const open = (target: string) => ({ actionType: 'OPEN', target });
+
+export const grey = (markdown: string) => `#(GREY3)${markdown}#(GREY3)`;
+
+/** One component in its variants, each under a few words on what is to be seen. */
+export const variants = (title: string, examples: Record<string, Model>): Document =>
+  document(
+    column(
+      [
+        text(title, 'HEADER2'),
+        ...Object.entries(examples).map(([name, example]) =>
+          column([text(grey(name), 'CAPTION1'), example], {
+            alignment: 'FILL',
+            spacing: 8,
+            width: '100%',
+          }),
+        ),
+      ],
+      { padding: sides(16, 24), spacing: 24, width: '100%' },
+    ),
+  );
+
+export interface Document {
+  zmlVersion: string;
+  component: Model;
+  images?: Record<string, string>;
+}
+
+export const document = (component: Model, images?: Record<string, string>): Document => ({
+  zmlVersion: '0.9.0',
+  component,
+  ...(images && { images }),
+});

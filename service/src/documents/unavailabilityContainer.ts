@@ -1,0 +1,75 @@
+import type { Language } from '../data/language';
+import { productWithId } from '../data/products';
+import { box, column, row, variants } from './elements';
+import { productTile } from './productTile';
+
+/** The cart decides what is covered, so the document brings one along. */
+const sellOut = {
+  actionType: 'SET_CART',
+  cart: {
+    checkoutTotalPrice: 0,
+    sellingUnits: Object.fromEntries(
+      ['asparagus', 'ice-cream'].map((id) => [
+        id,
+        {
+          quantity: 1,
+          availabilityStatus: {
+            type: 'UNAVAILABLE',
+            deeplink: `alternatives/${id}`,
+            label: 'Back next week',
+            reason: 'OUT_OF_STOCK',
+            replacements: ['broccoli', 'carrots', 'yoghurt'].map((other) => ({
+              imageId: other,
+              sellingUnitId: other,
+            })),
+          },
+        },
+      ]),
+    ),
+    sellingUnitsTotalPrice: 0,
+  },
+};
+
+const cover = (presentationStyle: string, fields = {}) => ({
+  type: 'UNAVAILABILITY_CONTAINER',
+  color: '#ffffff',
+  presentationStyle,
+  secondaryColor: '#f8f5f2',
+  sellingUnitId: 'asparagus',
+  ...fields,
+});
+
+export const unavailabilityContainer = (language: Language) => {
+  const tiles = ['asparagus', 'ice-cream', 'milk'].flatMap((id) => {
+    const product = productWithId(id);
+    return product ? [box(productTile(product, language), { width: 164 })] : [];
+  });
+  return variants('Unavailability container', {
+    'shows nothing until products sell out': row([
+      {
+        type: 'TEXT_BUTTON',
+        onPress: sellOut,
+        style: 'PRIMARY',
+        title: 'Sell out asparagus and ice cream',
+      },
+    ]),
+    tiles: row(tiles, { alignment: 'START', spacing: 15, width: '100%', wrap: 'WRAP' }),
+    'detail page': cover('SELLING_UNIT_DETAIL_PAGE', {
+      color: '#CE4A00',
+      sellingUnitIds: ['asparagus', 'milk'],
+    }),
+    'wide tile': column(
+      [
+        {
+          type: 'IMAGE',
+          height: 80,
+          resizeMode: 'CONTAIN',
+          source: { id: 'asparagus' },
+          width: 80,
+        },
+        cover('SELLING_UNIT_WIDE_TILE', { color: 'rgba(255, 255, 255, 0.7)' }),
+      ],
+      { backgroundColor: 'GREY1', padding: { bottom: 8, left: 16, top: 8 }, width: '100%' },
+    ),
+  });
+};
