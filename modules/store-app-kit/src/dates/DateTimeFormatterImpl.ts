@@ -25,6 +25,6 @@ export class DateTimeFormatterImpl {
 
   formatDate = this.format;
 
-  /** Such as "in 5 minutes". */
-  relativeFormat = (date: DateLike): string => this.localized(date).fromNow();
+  /** Such as "in 5 minutes"; bare, "5 minutes", for a text that has its own "in". */
+  relativeFormat = (date: DateLike, isBare = false): string => this.localized(date).fromNow(isBare);
 }

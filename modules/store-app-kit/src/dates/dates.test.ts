@@ -9,18 +9,20 @@ beforeAll(() => jest.useFakeTimers({ now }));
 afterAll(() => jest.useRealTimers());
 
 it.each([
-  [Locale.de_DE, 'D. MMMM YYYY', '1. März 2026', 'in 2 Tagen'],
-  [Locale.nl_NL, 'dddd D MMMM', 'zondag 1 maart', 'over 2 dagen'],
-  [Locale.fr_FR, 'dddd', 'dimanche', 'dans 2 jours'],
-  [Locale.en_US, 'HH:mm', '09:05', 'in 2 days'],
-])('speaks %s as soon as it is set', (locale, pattern, formatted, relative) => {
+  [Locale.de_DE, 'D. MMMM YYYY', '1. März 2026', 'in 2 Tagen', '2 Tage'],
+  [Locale.nl_NL, 'dddd D MMMM', 'zondag 1 maart', 'over 2 dagen', '2 dagen'],
+  [Locale.fr_FR, 'dddd', 'dimanche', 'dans 2 jours', '2 jours'],
+  [Locale.en_US, 'HH:mm', '09:05', 'in 2 days', '2 days'],
+])('speaks %s as soon as it is set', (locale, pattern, formatted, relative, bare) => {
   LocaleManager.getInstance().setLocale(locale);
   const date = new Date(2026, 2, 1, 9, 5);
   for (const sameDate of [date, date.getTime(), date.toISOString()]) {
     expect(formatter.format(sameDate, pattern)).toBe(formatted);
   }
   expect(formatter.formatDate(date, pattern)).toBe(formatted);
-  expect(formatter.relativeFormat(new Date(2027, 0, 1, 22, 30))).toBe(relative);
+  const inTwoDays = new Date(2027, 0, 1, 22, 30);
+  expect(formatter.relativeFormat(inTwoDays)).toBe(relative);
+  expect(formatter.relativeFormat(inTwoDays, true)).toBe(bare);
 });
 
 it.each([
