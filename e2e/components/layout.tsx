@@ -147,6 +147,7 @@ export default () => (
 
 const styles = StyleSheet.create({
   icon: { height: 24, width: 24 },
-  label: { flex: 1 },
+  // Without a width of its own, so that the browser breaks a word that is too long.
+  label: { flex: 1, minWidth: 0 },
   picture: { height: 64, width: 64 },
 });
