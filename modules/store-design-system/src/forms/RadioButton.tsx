@@ -9,7 +9,7 @@ export interface RadioButtonProps<Value> {
   uncheckedColor?: string;
   /** Handed back on every press. */
   value?: Value;
-  onPress?: (value: Value | undefined) => void;
+  onPress?: (value: Value) => void;
   testID?: string;
 }
 
@@ -17,7 +17,8 @@ const reach = { bottom: 10, left: 10, right: 10, top: 10 };
 
 export const RadioButton = <Value,>(props: RadioButtonProps<Value>) => {
   const { color, status, uncheckedColor } = props;
-  const press = () => props.onPress?.(props.value);
+  // Whoever gives no value expects none.
+  const press = () => props.onPress?.(props.value as Value);
   return (
     <DimmingTouchable
       {...radioSpeech(status, press)}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type AccessibilityProps, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { getAccessibilityProps } from '../accessibility';
 import { Color } from '../theme';
 import { DEFAULT_DISABLED_OPACITY } from './constants';
 import {
@@ -76,14 +77,7 @@ export const Slider = ({
   });
   const activeTrack = useAnimatedStyle(() => ({ width: Math.max(translateX.get(), 0) }));
 
-  const speech = sliderSpeech({
-    accessibilityActions: props.accessibilityActions,
-    accessibilityHint: props.accessibilityHint,
-    accessibilityLabel: props.accessibilityLabel,
-    accessibilityRole: props.accessibilityRole,
-    accessible: props.accessible,
-    onAccessibilityAction: props.onAccessibilityAction,
-  });
+  const speech = sliderSpeech(getAccessibilityProps(props), value);
 
   return (
     <Animated.View {...speech.outer} style={thumb.containerStyle}>

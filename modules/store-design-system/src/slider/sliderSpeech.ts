@@ -6,7 +6,7 @@ export interface SliderSpeech {
   thumb: AccessibilityProps;
 }
 
-export const sliderSpeech = (spoken: AccessibilityProps): SliderSpeech => ({
-  outer: spoken,
+export const sliderSpeech = (spoken: AccessibilityProps, value?: number): SliderSpeech => ({
+  outer: { ...spoken, accessibilityValue: value === undefined ? undefined : { text: `${value}` } },
   thumb: {},
 });
