@@ -101,8 +101,7 @@ export const BaseButton = ({
 
   const drawTitle = (testID?: string) => (
     <Subtitle1
-      // What is too long for the height is drawn smaller; the browser cuts it.
-      adjustsFontSizeToFit
+      // Further lines would stand above and below the button.
       numberOfLines={typeof height === 'number' ? Math.floor(height / LINE_HEIGHT) : undefined}
       style={[styles.title, { color: look.content }]}
       testID={testID}

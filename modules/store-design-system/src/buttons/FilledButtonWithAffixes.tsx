@@ -1,6 +1,14 @@
 import { BaseButton, type MarkdownButtonProps } from './BaseButton';
 
 /** Its title is rich text. */
-export const FilledButtonWithAffixes = (props: MarkdownButtonProps) => (
-  <BaseButton paddingHorizontal={8} {...props} relativeAffixes type="filled-markdown" />
+export const FilledButtonWithAffixes = ({
+  paddingHorizontal = 8,
+  ...props
+}: MarkdownButtonProps) => (
+  <BaseButton
+    {...props}
+    paddingHorizontal={paddingHorizontal}
+    relativeAffixes
+    type="filled-markdown"
+  />
 );
