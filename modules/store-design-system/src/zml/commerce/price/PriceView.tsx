@@ -4,7 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { BaseText, Color } from '../../../theme';
 import { CrossedOut } from './CrossedOut';
 import { formatPriceColor } from './formatPriceColor';
+import { priceRole } from './priceRole';
 import { priceStyles } from './priceStyles';
+import { spokenPrice } from './spokenPrice';
 
 export interface PriceViewProps {
   /** Not negative: `toPriceWithSign` splits an amount and tells its sign. */
@@ -25,6 +27,7 @@ export interface PriceViewProps {
   diagonalLineWidth?: number;
   /** Of the number alone. */
   opacity?: number;
+  /** The amount in words, unless told otherwise. */
   accessibilityLabel?: string;
   testID?: string;
 }
@@ -35,7 +38,6 @@ const point = '.';
 /** Every amount of money in the app: large euros, and small cents raised beside them. */
 export const PriceView = memo(
   ({
-    accessibilityLabel,
     centsValue,
     color = Color.Grey5,
     currencySymbolPosition,
@@ -47,6 +49,7 @@ export const PriceView = memo(
     opacity,
     priceSign = isNegative ? '-' : '',
     testID,
+    ...props
   }: PriceViewProps) => {
     const text = priceStyles(formatPriceColor(color), fontSize);
     const euros = `${priceSign}${eurosValue}`;
@@ -67,7 +70,12 @@ export const PriceView = memo(
       </>
     );
 
-    const outer = { accessibilityLabel, testID };
+    const outer = {
+      accessibilityLabel:
+        props.accessibilityLabel ?? spokenPrice(priceSign, eurosValue, centsValue),
+      accessibilityRole: priceRole,
+      testID,
+    };
     // Most prices are a bare number: a wall of tiles is spared two views for each.
     if (!currencySymbolPosition && !isCrossed) {
       return (

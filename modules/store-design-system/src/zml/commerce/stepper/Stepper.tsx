@@ -1,13 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Counter } from './Counter';
 import { determineStepperState, type StepperState } from './determineStepperState';
 import { ExpansionNotice } from './ExpansionNotice';
-import { handFocusOver } from './handFocusOver';
-import { keepTouches } from './keepTouches';
 import { Moving } from './Moving';
-import { fadeIn, slideIn } from './motions';
+import { fadeIn } from './motions';
 import { PastStepper } from './PastStepper';
+import { QuantityBar } from './QuantityBar';
 import { QuantityButton } from './QuantityButton';
 import { stepperShape } from './stepperShape';
 
@@ -106,29 +104,17 @@ export const Stepper = ({
           testID={`${testIdPrefix}.${state === 'expanded' ? 'ExpandedStepper' : 'CollapsedStepper'}`}
         >
           {state === 'expanded' && (
-            <Moving
-              {...keepTouches}
-              motion={before && fadeIn}
-              ref={handFocusOver}
-              style={shape.bar}
-            >
-              <Moving motion={before && slideIn} style={shape.row}>
-                <QuantityButton
-                  {...button}
-                  onPress={onDecrementPress}
-                  sign="minus"
-                  testID={`${testIdPrefix}.DecrementQuantityButton`}
-                />
-                <Counter
-                  animationOffset={height}
-                  color={color}
-                  count={count}
-                  currentId={id}
-                  testID={`${testIdPrefix}.BasketQuantity`}
-                  textType={textType}
-                />
-              </Moving>
-            </Moving>
+            <QuantityBar
+              color={color}
+              count={count}
+              height={height}
+              id={id}
+              onDecrementPress={onDecrementPress}
+              shape={shape}
+              slidesIn={before !== undefined}
+              testIdPrefix={testIdPrefix}
+              textType={textType}
+            />
           )}
           <QuantityButton
             {...button}

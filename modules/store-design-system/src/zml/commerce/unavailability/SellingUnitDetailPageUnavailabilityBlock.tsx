@@ -1,7 +1,9 @@
 import { type UnavailableStatus, useLocalization } from 'lumtor-store-core';
-import { StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { StyleSheet, type Text, View } from 'react-native';
 import { FilledButton } from '../../../buttons';
 import { Icon } from '../../../layout';
+import { useAccessibilityFocus } from '../../../screenHooks';
 import { Body1, Color, Subtitle1 } from '../../../theme';
 
 interface Props {
@@ -16,13 +18,17 @@ export const SellingUnitDetailPageUnavailabilityBlock = ({
   unavailabilityStatus: { label, replacements = [] },
 }: Props) => {
   const { l10n } = useLocalization();
+  // The reader begins with the heading: a view around other elements takes no focus.
+  const [heading, focusHeading] = useAccessibilityFocus<Text>();
+  useEffect(focusHeading, [focusHeading]);
+
   return (
     <View style={styles.container}>
       <View style={styles.heading}>
         <View style={[styles.badge, { backgroundColor: color }]}>
           <Icon iconKey="info" style={styles.icon} />
         </View>
-        <Subtitle1 style={{ color }} testID="PDP.Unavailability.ShortExplanation">
+        <Subtitle1 ref={heading} style={{ color }} testID="PDP.Unavailability.ShortExplanation">
           {l10n('ProductDetailsPage.UnavailabilityInformation.TemporarilyUnavailable.Title.COPY')}
         </Subtitle1>
       </View>

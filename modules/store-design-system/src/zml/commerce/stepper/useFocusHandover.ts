@@ -2,4 +2,4 @@ import type { Ref } from 'react';
 import type { View } from 'react-native';
 
 /** Phones find the next element by themselves. */
-export const handFocusOver: Ref<View> | undefined = undefined;
+export const useFocusHandover = (): Ref<View> | undefined => undefined;
