@@ -5,7 +5,7 @@ import {
   type NavigationContainerRef,
   type NavigationState,
 } from '@react-navigation/native';
-import { Color } from 'lumtor-store-design-system';
+import { Color, textInputFonts } from 'lumtor-store-design-system';
 import {
   type PropsWithChildren,
   type RefObject,
@@ -31,6 +31,9 @@ export interface NavigatorContainerProps<Routes extends object> {
   saveStateWhiteList?: readonly string[];
 }
 
+/** For headers that get a plain text as their title. */
+const { medium, regular } = textInputFonts;
+
 /** Stands once in each mini-app, around its navigators. */
 export const NavigatorContainer = <Routes extends object>({
   analyticsHelper,
@@ -44,7 +47,11 @@ export const NavigatorContainer = <Routes extends object>({
   const [start, setStart] = useState<{ state?: InitialState }>();
   const lastRoute = useRef<string>(undefined);
   const theme = useMemo(
-    () => ({ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: backgroundColor } }),
+    () => ({
+      ...DefaultTheme,
+      colors: { ...DefaultTheme.colors, background: backgroundColor },
+      fonts: { regular, medium, bold: medium, heavy: medium },
+    }),
     [backgroundColor],
   );
 
