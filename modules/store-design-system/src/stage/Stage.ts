@@ -6,6 +6,7 @@ export class Stage<Shown, View extends object = object> {
   private readonly views: View[] = [];
   private readonly listeners = new Set<() => void>();
   private current?: Shown;
+  private drawers = new Set<View>();
 
   get shown(): Shown | undefined {
     return this.current;
@@ -16,19 +17,28 @@ export class Stage<Shown, View extends object = object> {
     return this.views.at(-1);
   }
 
+  /** The placed views in which the current thing has been seen. */
+  get drawnBy(): readonly View[] {
+    return [...this.drawers];
+  }
+
   show(shown: Shown | undefined): void {
     this.current = shown;
-    this.tell();
+    if (shown === undefined) this.drawers.clear();
+    this.change();
   }
 
   enter(view: View): void {
     this.views.push(view);
-    this.tell();
+    this.change();
   }
 
-  leave(view: View): void {
+  /** Tells whether the current thing has been seen in that view. */
+  leave(view: View): boolean {
     this.views.splice(this.views.indexOf(view), 1);
-    this.tell();
+    const hasDrawn = this.drawers.delete(view);
+    this.change();
+    return hasDrawn;
   }
 
   readonly subscribe = (listener: () => void): (() => void) => {
@@ -36,7 +46,8 @@ export class Stage<Shown, View extends object = object> {
     return () => this.listeners.delete(listener);
   };
 
-  private tell() {
+  private change() {
+    if (this.view && this.current !== undefined) this.drawers.add(this.view);
     for (const listener of this.listeners) listener();
   }
 }

@@ -1,2 +1,4 @@
+export { isolate } from './isolate';
+export { ModalRegion } from './ModalRegion';
 export { Stage } from './Stage';
 export { useStage } from './useStage';

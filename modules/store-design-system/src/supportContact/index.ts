@@ -1,1 +1,1 @@
-export {};
+export { SupportContactItemView } from './SupportContactItemView';

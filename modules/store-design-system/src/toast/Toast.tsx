@@ -20,7 +20,7 @@ export const Toast = ({ isLeaving, keyboardHeight, message, onPress }: ToastProp
   return (
     <Animated.View style={[styles.toast, { bottom: keyboardHeight + distance }, fading]}>
       {/* A screen reader has announced the message, and waits for nothing here. */}
-      <Pressable accessible={false} focusable={false} onPress={onPress} style={styles.content}>
+      <Pressable accessible={false} onPress={onPress} style={styles.content} tabIndex={-1}>
         <Headline1 style={styles.message}>{message}</Headline1>
       </Pressable>
     </Animated.View>
@@ -28,7 +28,7 @@ export const Toast = ({ isLeaving, keyboardHeight, message, onPress }: ToastProp
 };
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', justifyContent: 'center', minHeight: 32, width: '100%' },
+  content: { justifyContent: 'center', minHeight: 32 },
   message: { color: Color.White, textAlign: 'center' },
   toast: {
     backgroundColor: Color.Grey5,

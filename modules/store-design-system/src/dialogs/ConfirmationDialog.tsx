@@ -1,0 +1,113 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { TextButton } from '../buttons';
+import { Backdrop, Stack } from '../layout';
+import { RichText } from '../richText';
+import { useBackButton } from '../screenHooks';
+import { Color, Header2, TextType } from '../theme';
+import type { ConfirmationDialogButton, ConfirmationDialogModel } from './DialogDescriptor';
+import { touchesField } from './touchesField';
+import type { DialogMotion } from './useDialogMotion';
+import { useTitleFocus } from './useTitleFocus';
+
+export interface ConfirmationDialogProps {
+  model: ConfirmationDialogModel;
+  /** Without it the dialog is simply there. */
+  animatedStyle?: DialogMotion;
+  onButtonPress: (button: ConfirmationDialogButton) => void;
+  /** A tap on anything but a button or a field, or the back button. */
+  onDismiss?: () => void;
+}
+
+export const ConfirmationDialog = ({
+  animatedStyle,
+  model: { body, buttons, title },
+  onButtonPress,
+  onDismiss,
+}: ConfirmationDialogProps) => {
+  const titleRef = useTitleFocus();
+  useBackButton(() => {
+    onDismiss?.();
+    return true;
+  });
+  const dim = useAnimatedStyle(() => ({ opacity: animatedStyle?.dimOpacity.value ?? 1 }));
+  const rise = useAnimatedStyle(() => ({
+    opacity: animatedStyle?.dialogOpacity.value ?? 1,
+    transform: [{ scale: animatedStyle?.dialogScale.value ?? 1 }],
+  }));
+
+  return (
+    <View
+      onResponderRelease={() => onDismiss?.()}
+      onStartShouldSetResponder={(event) => !touchesField(event)}
+      style={styles.layer}
+    >
+      <Backdrop style={dim} />
+      <View style={styles.margin}>
+        <SafeAreaView style={styles.safeArea} testID="ConfirmationDialog">
+          <Animated.View
+            accessibilityViewIsModal
+            aria-label={title}
+            role="alertdialog"
+            style={[styles.card, rise]}
+          >
+            <Stack alignment="FILL" axis="VERTICAL" spacing={8}>
+              <Header2 accessibilityRole="header" ref={titleRef} testID="ConfirmationDialog.Title">
+                {title}
+              </Header2>
+              {typeof body === 'string' ? (
+                <ScrollView bounces={false} style={styles.text}>
+                  <RichText
+                    markdown={body}
+                    testID="ConfirmationDialog.Body"
+                    textType={TextType.Body1}
+                  />
+                </ScrollView>
+              ) : (
+                body
+              )}
+              <View style={styles.buttons}>
+                <Stack
+                  axis="HORIZONTAL"
+                  distribution="END"
+                  spacing={{ horizontal: 24, vertical: 16 }}
+                  wrap="WRAP"
+                >
+                  {buttons.map((button, index) => (
+                    <TextButton
+                      accessibilityHint={button.accessibilityHint}
+                      accessibilityLabel={button.accessibilityLabel}
+                      color={
+                        button.color ?? (index === buttons.length - 1 ? Color.Red1 : Color.Grey3)
+                      }
+                      key={button.title}
+                      onPress={() => onButtonPress(button)}
+                      testID={`ConfirmationDialog.Button${index + 1}`}
+                      title={button.title}
+                    />
+                  ))}
+                </Stack>
+              </View>
+            </Stack>
+          </Animated.View>
+        </SafeAreaView>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row-reverse', paddingTop: 8, width: '100%' },
+  card: {
+    backgroundColor: Color.White,
+    borderRadius: 12,
+    maxHeight: '100%',
+    padding: 16,
+    width: '100%',
+  },
+  layer: { height: '100%', left: 0, position: 'absolute', top: 0, width: '100%', zIndex: 2 },
+  margin: { flex: 1, padding: 16 },
+  safeArea: { alignItems: 'center', flex: 1, justifyContent: 'center' },
+  text: { flexGrow: 0, flexShrink: 1 },
+});
