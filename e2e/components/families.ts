@@ -9,6 +9,7 @@ export const families = {
   screenHooks: lazy(() => import('./screenHooks')),
   theme: lazy(() => import('./theme')),
   buttons: lazy(() => import('./buttons')),
+  commerce: lazy(() => import('./commerce')),
   forms: lazy(() => import('./forms')),
   lists: lazy(() => import('./lists')),
   parcel: lazy(() => import('./parcel')),
