@@ -1,1 +1,2 @@
+export { AppProvider } from './AppProvider';
 export { Module } from './Module';
