@@ -22,7 +22,7 @@ import {
   UnavailabilityContainer,
 } from 'lumtor-store-design-system';
 import { type PropsWithChildren, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { State } from './State';
 
 const inCart = (quantity: number): CartSellingUnit => ({
@@ -80,7 +80,9 @@ interface TileProps extends PropsWithChildren {
 }
 
 /** As the service's documents lay it out. */
-const Tile = ({ children, id, width = 165 }: TileProps) => {
+const Tile = ({ children, id, ...props }: TileProps) => {
+  const half = (useWindowDimensions().width - 45) / 2;
+  const { width = half } = props;
   const [isOpened, setIsOpened] = useState(false);
   return (
     <Touchable borderRadius={12} onPress={() => setIsOpened(true)}>
@@ -113,12 +115,18 @@ const Tile = ({ children, id, width = 165 }: TileProps) => {
 const { SellingUnitDetailPage, SellingUnitMiniTile, SellingUnitRegularTile, SellingUnitWideTile } =
   ZMLUnavailabilityPresentationStyle;
 
+const colors: Record<string, string> = {
+  [SellingUnitDetailPage]: Color.Orange1,
+  [SellingUnitMiniTile]: Color.Grey1,
+  [SellingUnitRegularTile]: Color.Grey1,
+};
+
 const Unavailability = ({ id, style }: { id: string; style: string }) => {
   const [target, setTarget] = useState('');
   return (
     <>
       <UnavailabilityContainer
-        color={style === SellingUnitDetailPage ? Color.Orange1 : Color.Grey1}
+        color={colors[style]}
         onAction={(action) => 'target' in action && setTarget(`${action.target}`)}
         presentationStyle={style}
         sellingUnitId={id}

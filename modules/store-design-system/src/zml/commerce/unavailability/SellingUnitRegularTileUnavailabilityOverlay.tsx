@@ -20,6 +20,9 @@ interface Props {
 
 const mostReplacements = 3;
 const replacementSize = 48;
+const panelPadding = 12;
+/** With more, the link would fall out of a mini tile. */
+const mostMiniLines = 3;
 
 /** Explains itself over the product's picture, and shows alternatives below it. */
 export const SellingUnitRegularTileUnavailabilityOverlay = ({
@@ -42,7 +45,9 @@ export const SellingUnitRegularTileUnavailabilityOverlay = ({
           { backgroundColor: colorWithOpacity(secondaryColor, 0.85) },
         ]}
       >
-        <Subtitle2 style={styles.label}>{label}</Subtitle2>
+        <Subtitle2 numberOfLines={isMini ? mostMiniLines : undefined} style={styles.label}>
+          {label}
+        </Subtitle2>
         <DimmingTouchable
           accessibilityRole="link"
           hitSlop={linkReach}
@@ -98,11 +103,21 @@ const styles = StyleSheet.create({
   chevron: { height: 9, tintColor: Color.Black, width: 9 },
   container: { overflow: 'hidden', pointerEvents: 'box-none' },
   image: { aspectRatio: 1, height: replacementSize },
-  images: { alignItems: 'center', flexDirection: 'row', gap: 9, justifyContent: 'center' },
+  /** As wide as the tile. What does not fit there wraps, and is cut off. */
+  images: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 9,
+    height: replacementSize,
+    justifyContent: 'center',
+    marginHorizontal: -panelPadding,
+    overflow: 'hidden',
+  },
   label: { color: Color.Grey4, textAlign: 'center' },
   link: { color: Color.Grey4, textDecorationLine: 'underline' },
   mini: { justifyContent: 'flex-start' },
-  panel: { backgroundColor: Color.White, gap: 10, height: '100%', padding: 12 },
+  panel: { backgroundColor: Color.White, gap: 10, height: '100%', padding: panelPadding },
   topHalf: {
     alignItems: 'center',
     aspectRatio: 1,
