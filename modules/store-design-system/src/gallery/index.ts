@@ -1,1 +1,2 @@
-export {};
+export type { GalleryImage } from './GalleryImage';
+export { ImageGallery, type ImageGalleryProps } from './ImageGallery';

@@ -1,0 +1,4 @@
+export interface GalleryImage {
+  /** The server's id of the picture. */
+  imageId: string;
+}

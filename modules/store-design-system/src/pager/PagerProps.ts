@@ -1,0 +1,24 @@
+import type { ReactNode, Ref } from 'react';
+import type { SharedValue } from 'react-native-reanimated';
+
+export interface PagerProps {
+  /** One view for each page. */
+  children: ReactNode[];
+  ref?: Ref<PagerView>;
+  width: number;
+  /** Pages narrower than the pager stand in its middle, with their neighbours at their sides. */
+  pageWidth?: number;
+  /** The page that it starts with. */
+  initialPage?: number;
+  scrollEnabled?: boolean;
+  /** Receives how far the pages have been moved, also while they move. */
+  offset?: SharedValue<number>;
+  /** Called when the pages have come to rest on another page. */
+  onPageChange?: (page: number) => void;
+}
+
+export interface PagerView {
+  /** Where it rests, or where it was sent. */
+  readonly page: number;
+  scrollToPage: (page: number) => void;
+}
