@@ -14,4 +14,9 @@ export const families = {
   lists: lazy(() => import('./lists')),
   parcel: lazy(() => import('./parcel')),
   slider: lazy(() => import('./slider')),
+  dialogs: lazy(() => import('./dialogs')),
+  fullScreen: lazy(() => import('./fullScreen')),
+  sheets: lazy(() => import('./sheets')),
+  supportContact: lazy(() => import('./supportContact')),
+  toast: lazy(() => import('./toast')),
 };

@@ -1,0 +1,55 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../test';
+
+const dialog = (page: Page) => page.getByRole('alertdialog');
+const ends = (page: Page) => page.getByTestId('Queue: ends: list');
+
+test.beforeEach(({ page }) => page.goto('/?components=dialogs'));
+
+test('a dialog is read from its title on, holds the keyboard and gives it back', async ({
+  page,
+}) => {
+  const opener = page.getByRole('button', { name: 'Abmelden?' });
+  await opener.press('Enter');
+  await expect(dialog(page)).toHaveAccessibleName('Abmelden?');
+  await expect(page.getByRole('heading', { name: 'Abmelden?' })).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(dialog(page).getByRole('button', { name: 'Abbrechen' })).toBeFocused();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(dialog(page)).toHaveCount(0);
+  await expect(opener).toBeFocused();
+  await expect(ends(page)).toHaveText('Abmelden, fertig');
+
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+  await expect(ends(page)).toHaveText('Abmelden, fertig, weggetippt, fertig');
+});
+
+test('a dialog that wants an answer stays, and the next one waits for it', async ({ page }) => {
+  await page.getByRole('button', { name: 'Zwei Fragen' }).click();
+  await page.keyboard.press('Escape');
+  await page.mouse.click(5, 5);
+  await expect(dialog(page)).toHaveAccessibleName('Abmelden?');
+  await dialog(page).getByRole('button', { name: 'Abbrechen' }).dblclick();
+  await expect(dialog(page)).toHaveAccessibleName('Dein Gutschein ist eingelöst');
+  await page.getByRole('heading', { name: 'Dein Gutschein' }).click();
+  await expect(ends(page)).toHaveText('Abbrechen, weggetippt, fertig');
+});
+
+test('a dialog with more text than room keeps its buttons in view', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.getByRole('button', { name: 'Benachrichtigungseinstellungen' }).click();
+  await expect(dialog(page).getByRole('button', { name: 'zurücksetzen' })).toBeInViewport();
+});
+
+test('a field in a dialog takes clicks and leaves Escape to the dialog', async ({ page }) => {
+  await page.getByRole('button', { name: 'Nachricht schreiben' }).click();
+  const field = dialog(page).getByRole('textbox');
+  await field.click();
+  await page.keyboard.type('Hallo');
+  await expect(field).toHaveValue('Hallo');
+  await page.keyboard.press('Escape');
+  await expect(dialog(page)).toHaveCount(0);
+});

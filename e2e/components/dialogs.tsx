@@ -1,0 +1,116 @@
+import {
+  Body1,
+  ConfirmationDialogModal,
+  type ConfirmationDialogModel,
+  DialogProviderImpl,
+  FilledButton,
+  OutlinedButton,
+  useModalController,
+} from 'lumtor-store-design-system';
+import { useState } from 'react';
+import { TextInput, View } from 'react-native';
+import { State } from './State';
+
+const ok = { title: 'OK' };
+const cancel = { title: 'Abbrechen' };
+
+const dialogs = {
+  'two buttons': {
+    title: 'Abmelden?',
+    body: 'Möchtest du dich wirklich abmelden? Dein **Warenkorb** bleibt gespeichert.',
+    buttons: [cancel, { title: 'Abmelden' }],
+  },
+  'no body': { title: 'Dein Gutschein ist eingelöst', buttons: [ok] },
+  'three buttons': {
+    title: 'Produktbild ändern',
+    body: 'Woher soll das Bild kommen?',
+    buttons: [cancel, { title: 'Kamera' }, { title: 'Galerie' }],
+  },
+  'long text': {
+    title: 'Benachrichtigungseinstellungen für Lebensmittellieferungen zurücksetzen?',
+    body: Array(12)
+      .fill(
+        'Wir benachrichtigen dich dann nicht mehr über Lieferzeitfensteränderungen und ausverkaufte Frischkäsezubereitungen.',
+      )
+      .join(' '),
+    buttons: [{ title: 'Benachrichtigungen behalten' }, { title: 'Einstellungen zurücksetzen' }],
+  },
+} satisfies Record<string, ConfirmationDialogModel>;
+
+const queue = DialogProviderImpl.getInstance();
+
+const Queued = () => {
+  const [ended, setEnded] = useState<string[]>([]);
+  const end = (how: string) => () => setEnded((before) => [...before, how]);
+  const show = (model: ConfirmationDialogModel, dismissable = true) =>
+    queue.show({
+      animated: true,
+      dialogModel: {
+        ...model,
+        buttons: model.buttons.map((button) => ({ ...button, onPress: end(button.title) })),
+      },
+      dismissable,
+      onDismiss: end('weggetippt'),
+    });
+  return (
+    <>
+      {Object.entries(dialogs).map(([name, model]) => (
+        <State key={name} name={`Queue: ${name}`}>
+          <OutlinedButton onPress={() => show(model)} title={model.title} />
+        </State>
+      ))}
+      <State name="Queue: two at once, the first one to be answered">
+        <OutlinedButton
+          onPress={() => {
+            show(dialogs['two buttons'], false);
+            show(dialogs['no body']);
+          }}
+          title="Zwei Fragen"
+        />
+      </State>
+      <State name="Queue: ends">
+        <Body1 testID="Queue: ends: list">{ended.join(', ')}</Body1>
+      </State>
+      <DialogProviderImpl onDismiss={end('fertig')} />
+    </>
+  );
+};
+
+const Owned = () => {
+  const { isOpen, onClose, onOpen } = useModalController();
+  const [text, setText] = useState('');
+  return (
+    <State name="Modal: with a field">
+      <FilledButton onPress={onOpen} title="Nachricht schreiben" />
+      <ConfirmationDialogModal
+        avoidKeyboard
+        isVisible={isOpen}
+        model={{
+          title: 'Grußkarte',
+          body: (
+            <View>
+              <TextInput
+                accessibilityLabel="Text der Grußkarte"
+                onChangeText={setText}
+                style={{ borderWidth: 1, height: 48, padding: 8 }}
+                value={text}
+              />
+            </View>
+          ),
+          buttons: [
+            { ...cancel, onPress: onClose },
+            { title: 'Speichern', onPress: onClose },
+          ],
+        }}
+        onDismiss={onClose}
+      />
+    </State>
+  );
+};
+
+export default () => (
+  <>
+    <Owned />
+    <Queued />
+  </>
+);

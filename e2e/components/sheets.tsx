@@ -1,0 +1,122 @@
+import {
+  Body1,
+  BottomSheet,
+  FilledButton,
+  Header3,
+  MenuOptionSheetContent,
+  MenuOptionType,
+  Modal,
+  OutlinedButton,
+  Stack,
+  ToggleBottomSheet,
+} from 'lumtor-store-design-system';
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { State } from './State';
+
+const Text = ({ count }: { count: number }) => (
+  <Stack padding={{ bottom: 16, left: 16, right: 16, top: 0 }} spacing={12}>
+    <Header3>{'Lieferzeitfensteränderung'}</Header3>
+    {Array.from({ length: count }, (_, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: all alike
+      <Body1 key={index}>
+        {
+          'Wegen des Feiertags liefern wir in dieser Woche am Donnerstagnachmittag statt am Freitagvormittag.'
+        }
+      </Body1>
+    ))}
+    <Body1>{'Ende der Nachricht'}</Body1>
+  </Stack>
+);
+
+const footer = () => (
+  <Stack alignment="FILL" padding={{ bottom: 16, left: 16, right: 16, top: 16 }}>
+    <FilledButton title="Lieferzeitfenster bestätigen" />
+  </Stack>
+);
+
+const sheets: Record<string, Omit<ComponentProps<typeof BottomSheet>, 'ref'>> = {
+  'short content': { renderContent: () => <Text count={1} /> },
+  'footer and much content': { renderContent: () => <Text count={16} />, renderFooter: footer },
+  'full height': {
+    renderContent: () => <Text count={1} />,
+    renderFooter: footer,
+    sizingMode: 'fill_height',
+  },
+  'no dismissal': {
+    enableDismiss: false,
+    renderContent: () => <Text count={1} />,
+    renderFooter: footer,
+  },
+  'no backdrop': { renderContent: () => <Text count={1} />, showBackdrop: false },
+};
+
+const Sheets = () => {
+  const [open, setOpen] = useState<string>();
+  const [ends, setEnds] = useState(0);
+  const sheet = open && sheets[open];
+  return (
+    <>
+      {Object.keys(sheets).map((name) => (
+        <State key={name} name={`Sheet: ${name}`}>
+          <OutlinedButton onPress={() => setOpen(name)} title="Öffnen" />
+        </State>
+      ))}
+      <State name="Sheet: ends">
+        <Body1 testID="Sheet: ends: count">{ends}</Body1>
+      </State>
+      <Modal isVisible={sheet !== undefined}>
+        <GestureHandlerRootView style={styles.layer}>
+          {sheet && (
+            <BottomSheet
+              {...sheet}
+              onClose={() => {
+                setOpen(undefined);
+                setEnds((count) => count + 1);
+              }}
+            />
+          )}
+        </GestureHandlerRootView>
+      </Modal>
+    </>
+  );
+};
+
+const Menu = () => {
+  const [isOpen, setIsOpen] = useState(false);
+  const [ends, setEnds] = useState(0);
+  const close = () => setIsOpen(false);
+  return (
+    <State name="ToggleBottomSheet: menu">
+      <FilledButton onPress={() => setIsOpen(true)} title="Profilbild ändern" />
+      <Body1 testID="Menu: ends">{ends}</Body1>
+      <ToggleBottomSheet
+        onDismiss={() => {
+          close();
+          setEnds((count) => count + 1);
+        }}
+        renderContent={() => (
+          <MenuOptionSheetContent
+            menuOptions={[
+              { onPress: close, title: 'Aus der Galerie wählen', type: MenuOptionType.Normal },
+              { onPress: close, title: 'Foto aufnehmen', type: MenuOptionType.Normal },
+              { onPress: close, title: 'Profilbild entfernen', type: MenuOptionType.Destructive },
+              { onPress: close, title: 'Abbrechen', type: MenuOptionType.Cancel },
+            ]}
+          />
+        )}
+        show={isOpen}
+      />
+    </State>
+  );
+};
+
+export default () => (
+  <>
+    <Menu />
+    <Sheets />
+  </>
+);
+
+const styles = StyleSheet.create({ layer: { flex: 1 } });
