@@ -12,6 +12,7 @@ export const families = {
   commerce: lazy(() => import('./commerce')),
   forms: lazy(() => import('./forms')),
   lists: lazy(() => import('./lists')),
+  navigation: lazy(() => import('./navigation')),
   parcel: lazy(() => import('./parcel')),
   slider: lazy(() => import('./slider')),
   dialogs: lazy(() => import('./dialogs')),
