@@ -21,14 +21,15 @@ export const mapZMLBorderRadius = (radius: ZMLBorderRadius): ViewStyle =>
 
 export const mapZMLShadow = (shadow: ZMLShadow): ViewStyle => {
   const shadowColor = ZMLColorFormatter(shadow.color);
-  return Platform.OS === 'ios'
-    ? {
+  // Only Android makes shadows by height.
+  return Platform.OS === 'android'
+    ? { elevation: shadow.elevation ?? 0, shadowColor }
+    : {
         shadowColor,
         shadowOffset: { width: shadow.offset?.width ?? 0, height: shadow.offset?.height ?? 0 },
         shadowOpacity: shadow.opacity ?? 0,
         shadowRadius: shadow.radius ?? 0,
-      }
-    : { elevation: shadow.elevation ?? 0, shadowColor };
+      };
 };
 
 export const gapFromZML = (gap: ZMLGap): ViewStyle =>
