@@ -2,8 +2,12 @@
 import 'expo';
 import './start';
 
-if (new URLSearchParams(window.location.search).has('components')) {
+const address = new URLSearchParams(window.location.search);
+
+if (address.has('components')) {
   import('../e2e/components');
+} else if (address.has('bench')) {
+  import('../e2e/bench');
 } else {
   // Not by import(), which takes a moment: the host has to hear the system's first message.
   require('./demo');

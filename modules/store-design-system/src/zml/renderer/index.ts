@@ -1,1 +1,2 @@
-export {};
+export { ZML, type ZMLProps } from './ZML';
+export { ZMLComponent, type ZMLComponentProps } from './ZMLComponent';

@@ -1,0 +1,79 @@
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { chromium, type Page } from '@playwright/test';
+import { startService } from 'lumtor-service';
+import { findChromium } from '../../scripts/chromium.mjs';
+import exportApp from '../exportApp';
+
+/**
+ * Prints how long a wall of product tiles takes to draw from a document and written by hand, and
+ * what one press draws anew. "--web DIR" takes an exported app in place of a new export.
+ */
+const { values } = parseArgs({ options: { rounds: { type: 'string' }, web: { type: 'string' } } });
+const rounds = Number(values.rounds ?? 30);
+
+const median = (numbers: number[]) =>
+  numbers.toSorted((one, other) => one - other)[Math.floor(numbers.length / 2)] ?? Number.NaN;
+
+interface Bench {
+  draw(wall: string): { elements: number; time: number };
+  show(): void;
+}
+declare const bench: Bench;
+declare const renders: { inside: number; outside: number };
+
+const compareDrawing = async (page: Page) => {
+  const times = { document: [] as number[], handWritten: [] as number[] };
+  const elements = { document: 0, handWritten: 0 };
+  // Turn by turn, so that a busy machine slows both; the first rounds warm the engine up.
+  for (let round = -5; round < rounds; round++) {
+    for (const wall of ['document', 'handWritten'] as const) {
+      const drawn = await page.evaluate((name) => bench.draw(name), wall);
+      elements[wall] = drawn.elements;
+      if (round >= 0) times[wall].push(drawn.time);
+    }
+  }
+  const [document, handWritten] = [median(times.document), median(times.handWritten)];
+  console.log(
+    `200 tiles from a document   ${document.toFixed(1)} ms, ${elements.document} elements`,
+  );
+  console.log(
+    `200 tiles written by hand   ${handWritten.toFixed(1)} ms, ${elements.handWritten} elements`,
+  );
+  console.log(`ratio                       ${(document / handWritten).toFixed(2)}`);
+};
+
+const countPress = async (page: Page) => {
+  const id = 'ProductTile.oranges';
+  await page.evaluate(() => bench.show());
+  const tile = page.getByTestId(id).locator('..');
+  const plus = tile.getByTestId('ProductTile.IncrementQuantityButton');
+  await plus.waitFor();
+  await tile.evaluate((element) => Object.assign(renders, { inside: 0, of: element, outside: 0 }));
+  await plus.click();
+  await tile.getByTestId('ProductTile.BasketQuantity').getByText('1').waitFor();
+  // Until the stepper has come to rest.
+  await page.waitForTimeout(500);
+  const { inside, outside } = await page.evaluate(() => renders);
+  console.log(`a press on plus redraws     ${inside} components of its tile, ${outside} others`);
+};
+
+const main = async () => {
+  if (!values.web) exportApp();
+  const service = await startService({ web: values.web ?? 'dist/web' });
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  try {
+    const page = await browser.newPage({ viewport: { height: 812, width: 375 } });
+    page.on('pageerror', (error) => console.error(error));
+    await page.addInitScript({ path: join(__dirname, 'watchRenders.js') });
+    await page.goto(`${service.url}/?bench`);
+    await page.waitForFunction(() => 'bench' in window);
+    await compareDrawing(page);
+    await countPress(page);
+  } finally {
+    await browser.close();
+    await service.close();
+  }
+};
+
+main();

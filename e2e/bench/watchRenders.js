@@ -1,0 +1,30 @@
+/**
+ * Runs in the page before React does, which reports each commit to its developer tools. Counts in
+ * `renders` the components that are drawn inside and outside of the element `renders.of`.
+ */
+(() => {
+  const performedWork = 1;
+  const renders = { inside: 0, of: undefined, outside: 0 };
+  window.renders = renders;
+
+  const elementAround = (fiber) =>
+    fiber && (fiber.stateNode instanceof Element ? fiber.stateNode : elementAround(fiber.return));
+
+  const collect = (fiber) => {
+    const isComponent = ['function', 'object'].includes(typeof fiber.type) && fiber.type !== null;
+    if (isComponent && fiber.flags & performedWork) {
+      renders[renders.of.contains(elementAround(fiber)) ? 'inside' : 'outside'] += 1;
+    }
+    // React copies the fibers of a component that it draws; what it left alone is still the same.
+    if (fiber.child === fiber.alternate?.child) return;
+    for (let child = fiber.child; child; child = child.sibling) collect(child);
+  };
+
+  window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
+    inject: () => 1,
+    // Nobody asks while drawings are timed.
+    onCommitFiberRoot: (_renderer, { current }) => renders.of && collect(current),
+    onCommitFiberUnmount() {},
+    supportsFiber: true,
+  };
+})();

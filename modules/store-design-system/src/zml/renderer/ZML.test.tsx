@@ -1,0 +1,100 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ZMLAction } from 'lumtor-store-core';
+import type { Ref } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { BottomSheetMethods, BottomSheetProps } from '../../sheets';
+import { ZML } from '.';
+
+/** Closes at once; the customer drags it down by the event "drag". */
+const mockSheet = ({ onClose, ref, renderContent, renderFooter, sizingMode }: BottomSheetProps) => {
+  const { useImperativeHandle } = jest.requireActual<typeof import('react')>('react');
+  useImperativeHandle(ref as Ref<Partial<BottomSheetMethods>>, () => ({
+    close: () => onClose?.(),
+  }));
+  const sheet = { onDrag: onClose, sizingMode };
+  return (
+    <View testID="sheet" {...sheet}>
+      {renderContent()}
+      <View testID="footer">{renderFooter?.()}</View>
+    </View>
+  );
+};
+jest.mock('../../sheets', () => ({
+  BottomSheet: (props: BottomSheetProps) => mockSheet(props),
+}));
+
+const milk = { type: 'RICH_TEXT', markdown: 'Milk' } as const;
+const close: ZMLAction = { actionType: 'CLOSE' };
+const button = (title: string, onPress: ZMLAction) =>
+  ({ type: 'TEXT_BUTTON', title, onPress }) as const;
+
+const onAction = jest.fn();
+beforeEach(() => onAction.mockClear());
+const show = (component: unknown, props = {}) =>
+  render(
+    <ZML
+      onAction={onAction}
+      testID="frame"
+      zml={{ component: component as never, zmlVersion: '0.9.0' }}
+      {...props}
+    />,
+  );
+
+it.each(['1.0.0', '0.4.0-beta', undefined])('shows nothing of the version %s', (zmlVersion) => {
+  show(milk, { isLoading: true, zml: { component: milk, zmlVersion } });
+  expect(screen.toJSON()).toBeNull();
+});
+
+it.each([
+  [1, { height: '100%', flexDirection: 'row' }],
+  [2, { width: '100%', flexDirection: 'column' }],
+  [undefined, { height: '100%', width: '100%' }],
+])('with the flexibility %s its frame is %j', (sizeFlexibility, style) => {
+  show(milk, { sizeFlexibility });
+  expect(StyleSheet.flatten(screen.getByTestId('frame').props.style)).toMatchObject(style);
+});
+
+it('covers the document while something loads', () => {
+  show(milk, { isLoading: true });
+  expect(screen.getByText('Milk')).toBeTruthy();
+  expect(screen.UNSAFE_getByType(ActivityIndicator)).toBeTruthy();
+});
+
+it.each([undefined, null, 'STACK', {}, { type: 'HOLOGRAM', child: milk }])(
+  'leaves the frame empty for a root that is %j',
+  (component) => {
+    show(component);
+    expect(screen.getByTestId('frame').children).toEqual([]);
+  },
+);
+
+it.each([
+  ['a component', button('Done', close)],
+  ['a component in full size', { type: 'FULL_SIZE', content: button('Done', close) }],
+])('shows %s in place, which a "CLOSE" does not end', (_, component) => {
+  show(component);
+  fireEvent.press(screen.getByText('Done'));
+  expect(onAction.mock.calls).toEqual([[close]]);
+  expect(screen.getByText('Done')).toBeTruthy();
+});
+
+describe('a bottom sheet', () => {
+  const onDismiss: ZMLAction = { actionType: 'RELOAD' };
+  const content = { type: 'STACK', children: [milk, button('Done', close)] };
+
+  it('closes itself on a "CLOSE", and runs what follows its end', () => {
+    show({ type: 'BOTTOM_SHEET', content, footer: milk, onDismiss });
+    expect(screen.getAllByText('Milk')).toHaveLength(2);
+    expect(screen.getByTestId('sheet').props.sizingMode).toBe('wrap_content');
+    fireEvent.press(screen.getByText('Done'));
+    expect(onAction.mock.calls).toEqual(expect.arrayContaining([[close], [onDismiss]]));
+    expect(onAction).toHaveBeenCalledTimes(2);
+  });
+
+  it('runs the same when the customer drags it down', () => {
+    show({ type: 'BOTTOM_SHEET', content, onDismiss });
+    expect(screen.getByTestId('footer').children).toEqual([]);
+    act(() => screen.getByTestId('sheet').props.onDrag());
+    expect(onAction.mock.calls).toEqual([[onDismiss]]);
+  });
+});

@@ -1,0 +1,37 @@
+import { isRecord, type ZMLAction, type ZMLRoot } from 'lumtor-store-core';
+import { memo, useMemo } from 'react';
+import { View } from 'react-native';
+import { FullScreenLoadingOverlay } from '../../fullScreen';
+import { isComponent, isPresentationBehavior, sizingFromZML } from '../../image';
+import { isSupportedVersion } from '../document';
+import { createFullSizeBehavior, ZMLPresentationBehavior } from './ZMLPresentationBehavior';
+
+export interface ZMLProps {
+  zml: ZMLRoot;
+  /** A `ZMLSizeFlexibility`: the directions in which the content decides; otherwise the parent does. */
+  sizeFlexibility?: number;
+  /** Covers the document with a spinner. */
+  isLoading?: boolean;
+  testID?: string;
+  /** Receives what the customer does. */
+  onAction?: (action: ZMLAction) => void;
+}
+
+const behaviorOf = (component: unknown) => {
+  if (!isRecord(component)) return undefined;
+  if (isComponent(component)) return createFullSizeBehavior(component);
+  return isPresentationBehavior(component) ? component : undefined;
+};
+
+/** Shows a markup document; one of a version that this app does not read leaves nothing to see. */
+export const ZML = memo(({ isLoading, onAction, sizeFlexibility, testID, zml }: ZMLProps) => {
+  const { component, images, zmlVersion } = zml;
+  const behavior = useMemo(() => behaviorOf(component), [component]);
+  if (!isSupportedVersion(zmlVersion)) return null;
+  return (
+    <View style={sizingFromZML(sizeFlexibility)} testID={testID}>
+      {behavior && <ZMLPresentationBehavior images={images} model={behavior} onAction={onAction} />}
+      {isLoading && <FullScreenLoadingOverlay />}
+    </View>
+  );
+});

@@ -1,0 +1,43 @@
+import type { ZMLAction, ZMLComponentModel } from 'lumtor-store-core';
+import { memo, useLayoutEffect, useMemo, useRef } from 'react';
+import { useAccessibilitySettings } from '../../accessibility';
+import { createDrawing } from './createDrawing';
+import { Guard } from './Guard';
+
+export interface ZMLComponentProps {
+  component?: ZMLComponentModel;
+  /** GIF images in base64 by id, as the document carries them. */
+  images?: Record<string, string>;
+  onAction?: (action: ZMLAction) => void;
+}
+
+const noImages = {};
+
+/** Draws a component of a document with all that stands below it. */
+export const ZMLComponent = memo(
+  ({ component, images = noImages, onAction }: ZMLComponentProps) => {
+    const { isScreenReaderEnabled } = useAccessibilitySettings();
+
+    // The views keep one callback, whichever the place that shows them gives at each render.
+    const latestOnAction = useRef(onAction);
+    useLayoutEffect(() => {
+      latestOnAction.current = onAction;
+    });
+
+    const settings = useMemo(
+      () => ({
+        images,
+        isScreenReaderEnabled,
+        onAction: (action: ZMLAction) => latestOnAction.current?.(action),
+      }),
+      [images, isScreenReaderEnabled],
+    );
+    const drawing = useMemo(() => createDrawing(settings), [settings]);
+
+    return (
+      <Guard instead={() => createDrawing(settings, true).draw(component)} subject={component}>
+        {drawing.draw(component)}
+      </Guard>
+    );
+  },
+);

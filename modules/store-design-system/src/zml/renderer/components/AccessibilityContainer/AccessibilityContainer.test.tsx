@@ -1,0 +1,83 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import {
+  type Cart,
+  CartRepository,
+  type ZMLAction,
+  type ZMLComponentModel,
+} from 'lumtor-store-core';
+import { AccessibilityInfo } from 'react-native';
+import { AccessibilitySettingsContext } from '../../../../accessibility';
+import { ZMLComponent } from '../..';
+
+const onAction = jest.fn();
+const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+const announced = () => announce.mock.calls.map(([message]) => message);
+
+const remove: ZMLAction = { actionType: 'RELOAD' };
+const accessibility = (accessibilityLabel: string) => ({
+  accessibilityActions: [{ name: 'decrement', onAction: remove }],
+  accessibilityHint: 'Opens the product',
+  accessibilityLabel,
+  accessible: true,
+});
+const tile: ZMLComponentModel = {
+  type: 'ACCESSIBILITY_CONTAINER',
+  availableAccessibility: accessibility('Milk, 1 litre'),
+  contentType: 'SELLING_UNIT',
+  sellingUnitId: 'milk',
+  unavailableAccessibility: accessibility('Milk'),
+};
+
+const show = (component: ZMLComponentModel, isScreenReaderEnabled = true) =>
+  render(
+    <AccessibilitySettingsContext value={{ isScreenReaderEnabled }}>
+      <ZMLComponent component={component} onAction={onAction} />
+    </AccessibilitySettingsContext>,
+  );
+
+const hold = (quantity: number, isSoldOut = false) => {
+  const availabilityStatus: Cart['sellingUnits'][string]['availabilityStatus'] = isSoldOut
+    ? {
+        type: 'UNAVAILABLE',
+        deeplink: 'alternatives/milk',
+        label: 'Back tomorrow',
+        reason: 'OUT_OF_STOCK',
+        replacements: [],
+      }
+    : { type: 'AVAILABLE' };
+  const sellingUnits = { milk: { availabilityStatus, quantity } };
+  act(() => CartRepository.getInstance().setCart({ sellingUnits, sellingUnitsTotalPrice: 0 }));
+};
+const perform = (label: string, actionName: string) =>
+  fireEvent(screen.getByLabelText(label), 'accessibilityAction', { nativeEvent: { actionName } });
+
+beforeEach(() => {
+  hold(0);
+  onAction.mockClear();
+  announce.mockClear();
+});
+
+it('speaks of the product and how many are in the basket', () => {
+  show(tile);
+  perform('Milk, 1 litre', 'decrement');
+  expect(onAction).not.toHaveBeenCalled();
+  hold(2);
+  perform('Milk, 1 litre, 2 in shopping basket', 'decrement');
+  expect(onAction).toHaveBeenCalledWith(remove);
+  expect(announced()).toEqual(['0 in shopping basket', '2 in shopping basket']);
+});
+
+it('leads to the alternatives of a product that is not to be had', () => {
+  hold(1, true);
+  show(tile);
+  perform('Milk, Back tomorrow, 1 in shopping basket', 'activate');
+  expect(onAction).toHaveBeenCalledWith({ actionType: 'OPEN', target: 'alternatives/milk' });
+  expect(announced()).toEqual(['Milk, Back tomorrow, 1 in shopping basket, Opens the product']);
+});
+
+it('is there for screen readers and products alone', () => {
+  show(tile, false);
+  expect(screen.toJSON()).toBeNull();
+  show({ ...tile, contentType: 'RECIPE' });
+  expect(screen.toJSON()).toBeNull();
+});

@@ -1,0 +1,24 @@
+import { accessibilityPropsFromZML } from '../../../../image';
+import type { DrawComponent } from '../../Drawing';
+import { SellingUnitAccessibilityContainer } from './SellingUnitAccessibilityContainer';
+
+export const drawAccessibilityContainer: DrawComponent<'ACCESSIBILITY_CONTAINER'> = (
+  { availableAccessibility = {}, contentType, sellingUnitId = '', unavailableAccessibility = {} },
+  { isScreenReaderEnabled, onAction },
+) =>
+  isScreenReaderEnabled && contentType === 'SELLING_UNIT' ? (
+    <SellingUnitAccessibilityContainer
+      availableAccessibilityProps={accessibilityPropsFromZML(
+        availableAccessibility,
+        true,
+        onAction,
+      )}
+      onAction={onAction}
+      sellingUnitId={sellingUnitId}
+      unavailableAccessibilityProps={accessibilityPropsFromZML(
+        unavailableAccessibility,
+        true,
+        onAction,
+      )}
+    />
+  ) : null;

@@ -1,0 +1,6 @@
+import { ActivityIndicator } from 'react-native';
+import type { DrawComponent } from '../../Drawing';
+
+export const drawActivityIndicator: DrawComponent<'ACTIVITY_INDICATOR'> = (model) => (
+  <ActivityIndicator color={model.color} size={model.size} testID={model.testID} />
+);

@@ -1,0 +1,74 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { CartRepository, type ZMLAnimationPreset } from 'lumtor-store-core';
+import { Text } from 'react-native';
+import { getAnimatedStyle } from 'react-native-reanimated';
+import { ZMLContext } from '../../../context';
+import { AnimationContainer } from './AnimationContainer';
+
+jest.useFakeTimers();
+
+const fade = (toValue: number): ZMLAnimationPreset => ({
+  opacity: { type: 'TIMING', toValue, duration: 200 },
+});
+const presets = {
+  COLLAPSED_VISIBLE: fade(0.5),
+  EXPANDED_VISIBLE: fade(1),
+  SHIFTED: {
+    'transform[0].translateY': { type: 'TIMING', toValue: 20 },
+    opacity: { type: 'SPRING', toValue: 0 },
+  },
+};
+
+const element = (sellingUnitId?: string, props = {}) => (
+  <ZMLContext
+    value={{
+      SELLING_UNIT: sellingUnitId
+        ? { animatedLabelContainerReference: 'label', id: sellingUnitId }
+        : undefined,
+    }}
+  >
+    <AnimationContainer presets={presets} referenceId="label" {...props}>
+      <Text>{'−25 %'}</Text>
+    </AnimationContainer>
+  </ZMLContext>
+);
+const style = () => getAnimatedStyle(screen.getByText('−25 %').parent?.parent as never);
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+const cart = CartRepository.getInstance();
+const add = (sellingUnitId: string) =>
+  act(() =>
+    cart.modifyCart(
+      [{ quantity: 1, sellingUnitId, sellingUnitPrice: 1, type: 'ADD' }],
+      `add-${sellingUnitId}`,
+    ),
+  );
+
+it('shows the preset that the document selects, as far as it can be animated', () => {
+  render(element('milk', { selectedPreset: 'SHIFTED' }));
+  expect(style()).toEqual({ transform: [{ translateY: 20 }] });
+});
+
+it('moves as its product enters the cart, and not with another product', () => {
+  const { rerender } = render(element('bread'));
+  expect(style()).toEqual({ opacity: 1 });
+  add('bread');
+  wait(100);
+  expect(style().opacity).toBeLessThan(1);
+  expect(style().opacity).toBeGreaterThan(0.5);
+  wait(150);
+  expect(style().opacity).toBe(0.5);
+
+  rerender(element('eggs'));
+  wait(20);
+  expect(style().opacity).toBe(1);
+});
+
+it.each([
+  ['outside a product tile', undefined, {}],
+  ['under another id', 'bread', { referenceId: 'price' }],
+  ['with a preset that is missing', 'bread', { selectedPreset: 'constructor' }],
+])('has no look of its own %s', (_, sellingUnitId, props) => {
+  render(element(sellingUnitId, props));
+  expect(style()).toEqual({});
+});

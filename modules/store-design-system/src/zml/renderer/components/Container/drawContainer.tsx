@@ -1,0 +1,25 @@
+import { ZMLColorFormatter } from '../../../../image';
+import { Container } from '../../../commerce';
+import type { DrawComponent } from '../../Drawing';
+import { spokenProps } from '../../spokenProps';
+
+export const drawContainer: DrawComponent<'CONTAINER'> = (model, drawing) => (
+  <Container
+    {...spokenProps(model, drawing)}
+    absolutePosition={model.absolutePosition}
+    aspectRatio={model.aspectRatio}
+    backgroundColor={ZMLColorFormatter(model.backgroundColor)}
+    borderColor={ZMLColorFormatter(model.borderColor)}
+    borderRadius={model.borderRadius}
+    borderWidth={model.borderWidth}
+    height={model.height}
+    opacity={model.opacity}
+    overflow={model.overflow}
+    padding={model.padding}
+    pointerEvents={model.pointerEvents}
+    shadow={model.shadow}
+    width={model.width}
+  >
+    {drawing.draw(model.child)}
+  </Container>
+);

@@ -1,0 +1,26 @@
+import type { ZMLComponentModelOf } from 'lumtor-store-core';
+import { createElement } from 'react';
+import { textAttributesFromZML } from '../../../../image';
+import { RichText } from '../../../../richText';
+import type { DrawComponent } from '../../Drawing';
+import { linksOf } from './linksOf';
+
+export const drawRichText: DrawComponent<'RICH_TEXT'> = (model, drawing) =>
+  createElement(
+    RichText,
+    {
+      ellipsizeMode: model.ellipsizeMode,
+      flexShrink: model.flexShrink,
+      markdown: model.markdown,
+      markdownOnLinkPressConfig: linksOf(model, drawing),
+      numberOfLines: model.numberOfLines,
+      testID: model.testID,
+      textAlignment: model.textAlignment,
+      textAttributes: model.textAttributes && textAttributesFromZML(model.textAttributes),
+      textType: model.textType,
+    },
+    // Whatever type they state, texts within a text are texts.
+    ...(model.children ?? []).map((child) =>
+      drawRichText(child as ZMLComponentModelOf<'RICH_TEXT'>, drawing),
+    ),
+  );

@@ -1,0 +1,26 @@
+import type { AccessibilityRole } from 'react-native';
+import { ZMLColorFormatter } from '../../../../image';
+import { Toggle } from '../../../commerce';
+import { functionOf } from '../../callbacks';
+import type { DrawComponent } from '../../Drawing';
+
+export const drawToggle: DrawComponent<'TOGGLE'> = (model) => (
+  <Toggle
+    accessibilityActions={model.accessibilityActions}
+    accessibilityHint={model.accessibilityHint}
+    accessibilityLabel={model.accessibilityLabel}
+    accessibilityRole={model.accessibilityRole as AccessibilityRole}
+    accessible={model.accessible}
+    activeBackgroundColor={ZMLColorFormatter(model.activeBackgroundColor)}
+    backgroundColor={ZMLColorFormatter(model.backgroundColor)}
+    borderColor={model.borderColor}
+    borderWidth={model.borderWidth}
+    disabled={model.disabled}
+    height={model.height}
+    onChange={functionOf(model.onChange)}
+    testID={model.testID}
+    thumbColor={ZMLColorFormatter(model.thumbColor)}
+    value={model.value}
+    width={model.width}
+  />
+);

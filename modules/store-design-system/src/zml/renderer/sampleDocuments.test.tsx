@@ -1,0 +1,51 @@
+import { render, screen } from '@testing-library/react-native';
+import { documents } from 'lumtor-service/src/documents';
+import type { ZMLRoot } from 'lumtor-store-core';
+import { ZMLComponent } from '.';
+
+const report = jest.spyOn(console, 'error').mockImplementation();
+beforeEach(() => report.mockClear());
+
+const read = (name: string) =>
+  JSON.parse(JSON.stringify(documents[name as keyof typeof documents]('en')));
+
+const show = (name: string) => {
+  const { component, images }: ZMLRoot = read(name);
+  // How a document is presented has tests of its own.
+  const { content = component } = component as { content?: typeof component };
+  render(<ZMLComponent component={content as never} images={images} />);
+};
+
+/** The texts of a document that carry no markup. */
+const expectTexts = (name: string) => {
+  const texts = plainTexts(name);
+  expect(texts).not.toHaveLength(0);
+  for (const text of texts) {
+    const found = screen.queryAllByText(text, { exact: false }).length > 0;
+    expect([text, found]).toEqual([text, text !== 'Never shown']);
+  }
+};
+
+const plainTexts = (name: string): string[] =>
+  Array.from(
+    JSON.stringify(read(name)).matchAll(/"type":"RICH_TEXT","markdown":"([^"*_#[]+)"/g),
+    ([, text = '']) => text,
+  );
+
+it.each(Object.keys(documents).filter((name) => name !== 'mistakes'))('draws %s', (name) => {
+  show(name);
+  expectTexts(name);
+  expect(report).not.toHaveBeenCalled();
+});
+
+it('draws what it can of a document full of mistakes, and reports the rest', () => {
+  show('mistakes');
+  expectTexts('mistakes');
+  for (const type of ['PRICE', 'RICH_TEXT', 'STACK', 'ACCORDION', 'string', 'number']) {
+    expect(report).toHaveBeenCalledWith(
+      `A "${type}" of a document cannot be drawn:`,
+      expect.anything(),
+    );
+  }
+  expect(({} as Record<string, unknown>).polluted).toBeUndefined();
+});
