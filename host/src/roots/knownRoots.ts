@@ -62,12 +62,16 @@ export const knownRoots = ({ country, flags }: Pick<Settings, 'country' | 'flags
     {
       name: 'VezoveZezudDesignSystemMiniApp.ZMLView',
       title: 'Markup document',
-      properties: { viewId: 'markup', sizeFlexibility: 'NONE', zml: {} },
+      properties: {
+        viewId: 'markup',
+        sizeFlexibility: 0,
+        zml: { zmlVersion: '0.5.0', component: { type: 'RICH_TEXT', markdown: 'Hello' } },
+      },
     },
     {
       name: 'VezoveZezudDesignSystemMiniApp.AsyncZMLView',
       title: 'Markup document from the service',
-      properties: { viewId: 'markup', sizeFlexibility: 'NONE', urlPath: 'documents/tiles' },
+      properties: { viewId: 'markup', sizeFlexibility: 0, urlPath: 'documents/tile-wall' },
     },
     {
       name: 'VezoveZezudDesignSystemMiniApp.Snackbar',

@@ -67,7 +67,7 @@ export const Snackbar = ({
 
 const styles = StyleSheet.create({
   bar: { width: '100%' },
-  chevron: { height: 12, tintColor: Color.White, width: 12 },
+  chevron: { height: 12, marginLeft: 8, tintColor: Color.White, width: 12 },
   content: {
     alignItems: 'center',
     flexDirection: 'row',

@@ -1,0 +1,2 @@
+export { AsyncZMLView } from './AsyncZMLView';
+export { ZMLView } from './ZMLView';
