@@ -10,6 +10,7 @@ export {
 } from './ScreenContentContainer';
 export { Stack, type StackProps } from './Stack';
 export { createSharedStyles } from './sharedStyles';
+export { HorizontalSpacer, VerticalSpacer } from './spacers';
 export { Touchable, type TouchableProps } from './Touchable';
 export { useScrollAnimation } from './useScrollAnimation';
 export { withScaling } from './withScaling';

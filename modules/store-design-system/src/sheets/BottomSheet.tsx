@@ -155,7 +155,7 @@ export const BottomSheet = ({
         },
       }}
     >
-      <ModalRegion role="dialog" style={styles.region}>
+      <ModalRegion onAccessibilityEscape={dismiss} role="dialog" style={styles.region}>
         <SheetView
           {...(fillsHeight && fullHeight)}
           // Else a screen reader finds one big slider.

@@ -7,18 +7,16 @@ const wish = (element: Element, change: 1 | -1) => {
   element.toggleAttribute('inert', count > 0);
 };
 
-/** Announcements are to be heard at any time. */
-const isOutOfReach = (element: Element) => !element.hasAttribute('aria-live');
-
-const surroundings = (region: Element): Element[] => {
+/** What comes later in a page lies above, such as a message of the host, and stays in reach. */
+const whatLiesBelow = (region: Element): Element[] => {
   const parent = region.parentElement;
   if (!parent || region === document.body) return [];
-  const siblings = [...parent.children].filter((child) => child !== region && isOutOfReach(child));
-  return [...siblings, ...surroundings(parent)];
+  const siblings = [...parent.children];
+  return [...siblings.slice(0, siblings.indexOf(region)), ...whatLiesBelow(parent)];
 };
 
 /**
- * Moves the focus into a region of the page, and puts everything around it out of reach. Gives
+ * Moves the focus into a region of the page, and puts everything below it out of reach. Gives
  * back what undoes both.
  */
 export const isolate = (region: HTMLElement, focused = document.activeElement): (() => void) => {
@@ -27,11 +25,12 @@ export const isolate = (region: HTMLElement, focused = document.activeElement): 
     region.style.outline = 'none';
     region.focus({ preventScroll: true });
   }
-  const outside = surroundings(region);
-  for (const element of outside) wish(element, 1);
+  // Announcements are to be heard at any time.
+  const below = whatLiesBelow(region).filter((element) => !element.hasAttribute('aria-live'));
+  for (const element of below) wish(element, 1);
 
   return () => {
-    for (const element of outside) wish(element, -1);
+    for (const element of below) wish(element, -1);
     // A region within this one, which goes too, may still hold the element out of reach.
     queueMicrotask(() => {
       const isFocusLost = document.activeElement === document.body;
