@@ -59,6 +59,10 @@ it.each([
   );
 });
 
+it('takes an order line without articles for available', () => {
+  expect(isOrderlineAvailable({ id: '1', displayPrice: 0 })).toBe(true);
+});
+
 it('keeps the host cart of a store as it came', () => {
   const { onNewLegacyCart } = cartSlice.actions;
   const first = cartSlice.reducer(undefined, onNewLegacyCart({ mts: 1, checkoutTotalPrice: 5 }));
