@@ -38,10 +38,18 @@ test('a dialog that wants an answer stays, and the next one waits for it', async
   await expect(ends(page)).toHaveText('Abbrechen, weggetippt, fertig');
 });
 
-test('a dialog with more text than room keeps its buttons in view', async ({ page }) => {
+test('a dialog with more text than room keeps its buttons in view, and a drag is no tap', async ({
+  page,
+}) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await page.getByRole('button', { name: 'Benachrichtigungseinstellungen' }).click();
   await expect(dialog(page).getByRole('button', { name: 'zurücksetzen' })).toBeInViewport();
+  await page.mouse.move(100, 300);
+  await page.mouse.down();
+  await page.mouse.move(100, 200, { steps: 5 });
+  await page.mouse.up();
+  await page.waitForTimeout(300);
+  await expect(dialog(page)).toBeVisible();
 });
 
 test('a field in a dialog takes clicks and leaves Escape to the dialog', async ({ page }) => {

@@ -7,8 +7,8 @@ import { RichText } from '../richText';
 import { useBackButton } from '../screenHooks';
 import { Color, Header2, TextType } from '../theme';
 import type { ConfirmationDialogButton, ConfirmationDialogModel } from './DialogDescriptor';
-import { touchesField } from './touchesField';
 import type { DialogMotion } from './useDialogMotion';
+import { useTap } from './useTap';
 import { useTitleFocus } from './useTitleFocus';
 
 export interface ConfirmationDialogProps {
@@ -38,11 +38,7 @@ export const ConfirmationDialog = ({
   }));
 
   return (
-    <View
-      onResponderRelease={() => onDismiss?.()}
-      onStartShouldSetResponder={(event) => !touchesField(event)}
-      style={styles.layer}
-    >
+    <View {...useTap(onDismiss)} style={styles.layer}>
       <Backdrop style={dim} />
       <View style={styles.margin}>
         <SafeAreaView style={styles.safeArea} testID="ConfirmationDialog">

@@ -148,8 +148,12 @@ describe('DialogProviderImpl', () => {
         onDismiss,
       }),
     );
-  const tapBeside = (root: ReturnType<typeof render>) =>
-    fireEvent(root.getByTestId('ConfirmationDialog'), 'responderRelease');
+  const touch = (pageY: number) => ({ nativeEvent: { pageX: 0, pageY } });
+  const tapBeside = (root: ReturnType<typeof render>, movement = 0) => {
+    const place = root.getByTestId('ConfirmationDialog');
+    fireEvent(place, 'responderGrant', touch(100));
+    fireEvent(place, 'responderRelease', touch(100 + movement));
+  };
   beforeEach(() => jest.clearAllMocks());
 
   it.each([
@@ -181,6 +185,9 @@ describe('DialogProviderImpl', () => {
     pass(200);
     expect([onDismiss, onEmpty].map((mock) => mock.mock.calls.length)).toEqual([0, 1]);
     show('or not');
+    tapBeside(root, 50);
+    pass(200);
+    expect(root.getByText('or not')).toBeTruthy();
     tapBeside(root);
     tapBeside(root);
     expect(onDismiss).not.toHaveBeenCalled();
