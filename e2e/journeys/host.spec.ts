@@ -24,7 +24,7 @@ test('a customer signs in against the service, and the new session crosses the b
   page,
   service,
 }) => {
-  await page.goto('/');
+  await page.goto('/?signedout');
   await page.getByRole('tab', { name: 'Profile' }).click();
   await page.getByLabel(/mail/i).fill('noor@example.com');
   await page.getByLabel(/password/i).fill('pannenkoek');
@@ -33,12 +33,4 @@ test('a customer signs in against the service, and the new session crosses the b
   const login = service.received().find(({ path }) => path === 'user/login');
   expect(login?.headers['lumtor-email']).toBe('noor@example.com');
   expect(JSON.stringify(login)).not.toContain('pannenkoek');
-});
-
-test('a change of the cart moves the badge', async ({ page, service: _service }) => {
-  await page.goto('/');
-  await page.getByRole('button', { name: 'Add Bananas' }).click();
-  await expect(page.getByTestId('Host.Badge')).toHaveText(/1[.,]59/);
-  await page.getByRole('button', { name: 'Add Bananas' }).click();
-  await expect(page.getByTestId('Host.Badge')).toHaveText(/3[.,]18/);
 });

@@ -1,7 +1,7 @@
 import { AppRegistry } from 'react-native';
 import { Account } from './Account';
-import { Products } from './Products';
+import { Shop } from './Shop';
 
 // They stand in for the shopping and the profile mini-app until those exist.
-AppRegistry.registerComponent('Demo.Products', () => Products);
+AppRegistry.registerComponent('Demo.Products', () => Shop);
 AppRegistry.registerComponent('Demo.SignIn', () => Account);

@@ -1,7 +1,7 @@
 import type { MessageBridge } from 'lumtor-store-platform';
 import { emptyCart, serveCart } from './cart';
 import { nothingShown, serveScreens } from './screens';
-import { serveSessions } from './sessions';
+import { recallCustomer, serveSessions } from './sessions';
 import { firstSessions, type Settings } from './settings';
 import { createStore } from './state';
 
@@ -11,7 +11,7 @@ export const startHost = (bridge: MessageBridge, settings: Settings) => {
   const cart = createStore(emptyCart);
   const shown = createStore(nothingShown);
   const { sendCart } = serveCart(bridge, cart);
-  const { handOver, ...sessionActions } = serveSessions(bridge, sessions);
+  const { handOver, keepSignedIn, ...sessionActions } = serveSessions(bridge, sessions);
   const screenActions = serveScreens(bridge, shown);
 
   return {
@@ -21,6 +21,10 @@ export const startHost = (bridge: MessageBridge, settings: Settings) => {
     ...sessionActions,
     ...screenActions,
     async open() {
+      const customer = settings.startsSignedOut
+        ? undefined
+        : (settings.user ?? (await recallCustomer(settings.service)));
+      if (customer) keepSignedIn(customer);
       await handOver();
       sendCart();
       const { root } = settings;

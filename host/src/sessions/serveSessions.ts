@@ -33,6 +33,14 @@ export const serveSessions = (bridge: MessageBridge, sessions: Store<Sessions>) 
   return {
     changeLocale,
 
+    keepSignedIn({ id, token }: { id: string; token: string }) {
+      sessions.update(({ network, user, ...held }) => ({
+        ...held,
+        network: { ...network, token },
+        user: { userId: id, featureFlags: user?.featureFlags ?? [] },
+      }));
+    },
+
     async handOver() {
       const { device, network, user, environment, locale } = sessions.get();
       await core.send('setDeviceSession', device);

@@ -2,7 +2,7 @@ import type { Sessions } from '../sessions';
 import type { Settings } from './readSettings';
 
 /** What the host knows before the service has said anything. */
-export const firstSessions = ({ service, locale, flags, user }: Settings): Sessions => ({
+export const firstSessions = ({ service, locale, flags }: Settings): Sessions => ({
   device: {
     apiVersion: '15',
     appBuild: '1',
@@ -11,8 +11,8 @@ export const firstSessions = ({ service, locale, flags, user }: Settings): Sessi
     deviceId: 'browser',
     deviceModel: 'Browser',
   },
-  network: { baseUrl: service, token: user?.token },
-  user: user || flags.length > 0 ? { userId: user?.id ?? '', featureFlags: flags } : undefined,
+  network: { baseUrl: service },
+  user: flags.length > 0 ? { userId: '', featureFlags: flags } : undefined,
   environment: { environment: 'local' },
   locale,
 });

@@ -7,8 +7,9 @@ export interface Settings {
   locale: Locale;
   country: string;
   flags: readonly string[];
-  /** A customer who is signed in already, for tests. */
+  /** The customer who is signed in; the service's demonstration customer when none is given. */
   user?: { id: string; token: string };
+  startsSignedOut: boolean;
   /** Shows this root alone. */
   root?: { name: string; properties: Record<string, unknown> };
   /** The page stands in the developer's frame. */
@@ -40,6 +41,7 @@ export const readSettings = (
     country: given.get('country')?.toUpperCase() || countryByLocale[locale],
     flags: listed(given.get('flags')),
     user: id && token ? { id, token } : undefined,
+    startsSignedOut: given.has('signedout'),
     root: name ? { name, properties: isRecord(properties) ? properties : {} } : undefined,
     framed: given.has('phone'),
   };

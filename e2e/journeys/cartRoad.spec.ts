@@ -1,0 +1,83 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from '../test';
+
+const cartCall = { method: 'POST', path: 'zml-actions/cart/modify' } as const;
+
+const markupView = (document: string) => {
+  const props = { viewId: 'markup', sizeFlexibility: 2, urlPath: `documents/${document}` };
+  const root = 'VezoveZezudDesignSystemMiniApp.AsyncZMLView';
+  return `/?root=${root}&props=${encodeURIComponent(JSON.stringify(props))}`;
+};
+
+const tile = (page: Page, id: string): Locator =>
+  page.getByTestId(`ProductTile.${id}`).locator('..');
+const plus = (place: Locator) => place.getByTestId('ProductTile.IncrementQuantityButton');
+const minus = (place: Locator) => place.getByTestId('ProductTile.DecrementQuantityButton');
+const quantity = (place: Locator) => place.getByTestId('ProductTile.BasketQuantity');
+const badge = (page: Page) => page.getByTestId('Host.Badge');
+
+const sentQuantities = (received: { path: string; body: unknown }[]) =>
+  received
+    .filter(({ path }) => path === cartCall.path)
+    .map(({ body }) => (body as { payload?: { quantity: number }; quantity: number }).quantity);
+
+test('a burst of presses shows at once, and the server hears of the last one', async ({
+  page,
+  service,
+}) => {
+  await page.goto('/');
+  const apples = tile(page, 'apples');
+  await plus(apples).click();
+  await plus(apples).click();
+  await plus(apples).click();
+  await expect(quantity(apples)).toHaveText('3');
+  await expect(badge(page)).toHaveText(/7[.,]47/);
+  expect(sentQuantities(service.received())).toEqual([]);
+
+  await expect.poll(() => sentQuantities(service.received())).toEqual([3]);
+  await minus(apples).click();
+  await expect(quantity(apples)).toHaveText('2');
+  await expect.poll(() => sentQuantities(service.received())).toEqual([3, 2]);
+  await expect(badge(page)).toHaveText(/4[.,]98/);
+});
+
+test.describe('a document that the host shows', () => {
+  test('settles with the answer of a slow server', async ({ page, service }) => {
+    service.misbehave({ ...cartCall, delay: 1500 });
+    await page.goto(markupView('tile-wall'));
+    const bananas = tile(page, 'bananas');
+    await plus(bananas).click();
+    await expect(quantity(bananas)).toHaveText('1', { timeout: 500 });
+    await expect
+      .poll(() => service.received().some(({ path }) => path === cartCall.path))
+      .toBe(true);
+    await page.waitForTimeout(2000);
+    await expect(quantity(bananas)).toHaveText('1');
+  });
+
+  for (const outcome of ['error', 'silence', 'drop'] as const) {
+    test(`keeps what the customer sees when the server answers with ${outcome}`, async ({
+      page,
+      service,
+    }) => {
+      // Chromium sends a request again when its connection breaks.
+      const times = outcome === 'drop' ? 2 : 1;
+      service.misbehave({ ...cartCall, outcome, status: 500, takesEffect: false, times });
+      const crashes: Error[] = [];
+      page.on('pageerror', (error) => crashes.push(error));
+      await page.goto(markupView('tile-wall'));
+      await plus(tile(page, 'bananas')).click();
+      await expect
+        .poll(() => service.received().filter(({ path }) => path === cartCall.path).length)
+        .toBe(times);
+      await expect(quantity(tile(page, 'bananas'))).toHaveText('1');
+
+      // The next change is answered: its cart is the truth, once the lost one has aged.
+      await page.waitForTimeout(5000);
+      await plus(tile(page, 'lemons')).click();
+      await expect(quantity(tile(page, 'lemons'))).toHaveText('1');
+      await expect(plus(tile(page, 'bananas'))).toBeVisible();
+      expect(crashes).toEqual([]);
+    });
+  }
+});
