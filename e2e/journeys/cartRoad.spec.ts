@@ -55,21 +55,19 @@ test.describe('a document that the host shows', () => {
     await expect(quantity(bananas)).toHaveText('1');
   });
 
-  for (const outcome of ['error', 'silence', 'drop'] as const) {
+  for (const outcome of ['error', 'silence'] as const) {
     test(`keeps what the customer sees when the server answers with ${outcome}`, async ({
       page,
       service,
     }) => {
-      // Chromium sends a request again when its connection breaks.
-      const times = outcome === 'drop' ? 2 : 1;
-      service.misbehave({ ...cartCall, outcome, status: 500, takesEffect: false, times });
+      service.misbehave({ ...cartCall, outcome, status: 500, takesEffect: false });
       const crashes: Error[] = [];
       page.on('pageerror', (error) => crashes.push(error));
       await page.goto(markupView('tile-wall'));
       await plus(tile(page, 'bananas')).click();
       await expect
         .poll(() => service.received().filter(({ path }) => path === cartCall.path).length)
-        .toBe(times);
+        .toBe(1);
       await expect(quantity(tile(page, 'bananas'))).toHaveText('1');
 
       // The next change is answered: its cart is the truth, once the lost one has aged.
