@@ -16,26 +16,29 @@ interface Props {
 }
 
 /** The stepper as it looked before, on its way out under the new one. */
-export const PastStepper = ({ color, count, height, shape, state, textType }: Props) => {
+export const PastStepper = ({
+  color,
+  count,
+  height,
+  shape,
+  state,
+  textType = TextType.Header3,
+}: Props) => {
   if (state === 'hidden') return null;
-  const sign = state === 'collapsedLeft' ? 'minus' : 'plus';
   return (
     <>
       {state === 'expanded' && (
         <Leaving motion={fadeOut} style={shape.bar}>
           <Moving motion={slideOut} style={shape.row}>
-            <SignIcon color={color} dimension={height} sign="minus" />
-            <Text
-              style={{ color, flex: 1, textAlign: 'center' }}
-              type={textType ?? TextType.Header3}
-            >
+            <SignIcon color={color} sign="minus" size={height} />
+            <Text style={{ color, flex: 1, textAlign: 'center' }} type={textType}>
               {Math.max(count, 1)}
             </Text>
           </Moving>
         </Leaving>
       )}
-      <Leaving motion={fadeOut} style={sign === 'minus' ? shape.left : shape.right}>
-        <SignIcon color={color} dimension={height} sign={sign} />
+      <Leaving motion={fadeOut} style={state === 'collapsedLeft' ? shape.left : shape.right}>
+        <SignIcon color={color} sign={state === 'collapsedLeft' ? 'minus' : 'plus'} size={height} />
       </Leaving>
     </>
   );

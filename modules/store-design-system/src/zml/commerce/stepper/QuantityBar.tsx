@@ -40,7 +40,7 @@ export const QuantityBar = ({
     <Moving motion={slidesIn ? slideIn : undefined} style={shape.row}>
       <QuantityButton
         color={color}
-        dimension={height}
+        size={height}
         onPress={onDecrementPress}
         sign="minus"
         testID={`${testIdPrefix}.DecrementQuantityButton`}

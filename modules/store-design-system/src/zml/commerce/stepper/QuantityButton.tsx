@@ -5,20 +5,21 @@ import { SignIcon } from './SignIcon';
 interface Props {
   sign: Sign;
   color?: string;
-  dimension: number;
+  size: number;
   onPress: () => void;
   testID: string;
 }
 
 const hitSlop = { horizontal: 8, vertical: 8 };
 
-export const QuantityButton = ({ color, dimension, onPress, sign, testID }: Props) => (
+export const QuantityButton = ({ color, onPress, sign, size, testID }: Props) => (
   <Touchable
     accessibilityLabel={quantitySpeech.buttonLabel(sign)}
+    borderRadius={8}
     hitSlop={hitSlop}
     onPress={onPress}
     testID={testID}
   >
-    <SignIcon color={color} dimension={dimension} sign={sign} />
+    <SignIcon color={color} sign={sign} size={size} />
   </Touchable>
 );

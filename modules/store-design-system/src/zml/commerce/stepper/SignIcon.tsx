@@ -5,17 +5,12 @@ interface Props {
   sign: Sign;
   color?: string;
   /** Of the square in whose middle the sign stands. */
-  dimension: number;
+  size: number;
 }
 
-export const SignIcon = ({ color, dimension, sign }: Props) => (
+export const SignIcon = ({ color, sign, size }: Props) => (
   <Icon
     iconKey={sign}
-    style={{
-      height: dimension / 2,
-      margin: dimension / 4,
-      tintColor: color,
-      width: dimension / 2,
-    }}
+    style={{ height: size / 2, margin: size / 4, tintColor: color, width: size / 2 }}
   />
 );

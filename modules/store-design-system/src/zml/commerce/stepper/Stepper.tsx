@@ -65,13 +65,13 @@ export const Stepper = ({
   }
   const { before } = shown;
   const shape = stepperShape(height, borderRadius);
-  const button = { color, dimension: height };
+  const button = { color, size: height };
 
   return (
     <View hitSlop={8} style={shape.container}>
       {before && (
         <PastStepper
-          {...button}
+          color={color}
           count={count}
           height={height}
           key={`${before} ${state}`}

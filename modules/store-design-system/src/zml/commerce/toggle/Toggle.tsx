@@ -95,6 +95,7 @@ export const Toggle = ({
       onPress={press}
       onPressIn={() => setIsPressed(true)}
       onPressOut={() => setIsPressed(false)}
+      style={{ borderRadius: height / 2, height, width }}
       testID={testID}
     >
       <Animated.View
