@@ -1,10 +1,13 @@
 import { render, screen } from '@testing-library/react-native';
 import { documents } from 'lumtor-service/src/documents';
 import type { ZMLRoot } from 'lumtor-store-core';
+import { clearTimers } from 'mobx-react-lite';
 import { ZMLComponent } from '.';
 
 const report = jest.spyOn(console, 'error').mockImplementation();
 beforeEach(() => report.mockClear());
+// Ten seconds long it would look for views whose drawing was given up.
+afterAll(clearTimers);
 
 const read = (name: string) =>
   JSON.parse(JSON.stringify(documents[name as keyof typeof documents]('en')));
