@@ -37,6 +37,19 @@ describe('events', () => {
     await settled();
     expect(listener).not.toHaveBeenCalled();
   });
+
+  it('pass a listener that the one before it has stopped, and one that it has started', async () => {
+    const { system, host } = pair();
+    const other = jest.fn();
+    host.listen('price', () => {
+      host.stopListening(second);
+      host.listen('price', other);
+    });
+    const second = host.listen('price', other);
+    system.emit('price');
+    await settled();
+    expect(other).not.toHaveBeenCalled();
+  });
 });
 
 describe('requests', () => {
@@ -55,6 +68,13 @@ describe('requests', () => {
     await expect(system.send('unknown', { data: 1 })).rejects.toThrow('Nobody handles');
     await expect(system.send('fails', { data: 1 })).rejects.toThrow('no session');
     await expect(system.send('throws', { data: 1 })).rejects.toThrow('no way');
+  });
+
+  it('may fail unheard', async () => {
+    const { system } = pair();
+    void system.send('unknown', { data: 1 });
+    // An unhandled rejection would fail the run.
+    await settled();
   });
 
   it('end after their time-out when the host stays silent', async () => {

@@ -20,10 +20,11 @@ export const createBridgeEnd = (line: BridgeLine): MessageBridge => {
   const post = (message: BridgeMessage) => line.post(JSON.stringify(message));
 
   const deliver = (name: string, payload: unknown) => {
-    // A copy: a listener may stop itself or others while the event is on its way.
-    for (const listener of [...(listeners.get(name)?.values() ?? [])]) {
+    const ofName = listeners.get(name);
+    // A listener may start or stop others while the event is on its way.
+    for (const [id, listener] of [...(ofName ?? [])]) {
       try {
-        listener(payload);
+        if (ofName?.has(id)) listener(payload);
       } catch (reason) {
         console.error(`A listener of "${name}" failed:`, reason);
       }
@@ -78,7 +79,7 @@ export const createBridgeEnd = (line: BridgeLine): MessageBridge => {
       handlers.set(name, handler);
     },
     send(name, { data, timeout = defaultTimeout }) {
-      return new Promise((resolve, reject) => {
+      const answer = new Promise((resolve, reject) => {
         const id = ++lastId;
         const timer = setTimeout(() => {
           settle(id)?.reject(new Error(`No answer to "${name}" within ${timeout} ms`));
@@ -90,6 +91,9 @@ export const createBridgeEnd = (line: BridgeLine): MessageBridge => {
           settle(id)?.reject(new Error(messageOf(reason)));
         }
       });
+      // Some senders don't wait for the answer, and its failure must not count as an error then.
+      answer.catch(() => undefined);
+      return answer;
     },
   };
 };
