@@ -42,9 +42,22 @@ it('keeps one record for each account, the latest last', async () => {
   await expect(AsyncStorage.getItem(key)).resolves.toBeNull();
 });
 
+it('loses no change to another that comes at the same time', async () => {
+  await result(repository.saveAllAccountSwitchingData([account('noor'), account('jonas')]));
+  await Promise.all([
+    result(repository.deleteAccountSwitchingData('noor@example.com')),
+    result(new AccountSwitchingRepositoryImpl().deleteAccountSwitchingData('jonas@example.com')),
+    result(repository.saveAccountSwitchingData(account('ada'))),
+  ]);
+  await expect(all()).resolves.toEqual([account('ada')]);
+});
+
 it('moves tokens that an earlier version kept in the open', async () => {
   await AsyncStorage.setItem(key, JSON.stringify([account('noor')]));
-  await expect(all()).resolves.toEqual([account('noor')]);
+  await expect(Promise.all([all(), all()])).resolves.toEqual([
+    [account('noor')],
+    [account('noor')],
+  ]);
   await expect(AsyncStorage.getItem(key)).resolves.toBeNull();
   await expect(all()).resolves.toEqual([account('noor')]);
 });

@@ -28,6 +28,15 @@ const readable = (account: unknown): AccountSwitchingData[] => {
   }
 };
 
+let lastUse: Promise<unknown> = Promise.resolve();
+
+/** One after the other: each change reads the whole list, and would bring back what another took. */
+const inTurn = <Result>(task: () => Promise<Result>): Promise<Result> => {
+  const result = lastUse.then(task);
+  lastUse = result.catch(() => undefined);
+  return result;
+};
+
 /** All instances work on the same stored accounts. Saves and deletions always complete. */
 export class AccountSwitchingRepositoryImpl {
   readonly accountSwitchingDataKey = 'accountSwitchingData.v1';
@@ -41,7 +50,7 @@ export class AccountSwitchingRepositoryImpl {
   isAccountSwitchingEnabled = (): Observable<boolean> => defer(() => this.readFlag());
 
   getAllAccountSwitchingData = (): Observable<AccountSwitchingData[]> =>
-    defer(() => this.readAccounts());
+    defer(() => inTurn(() => this.readAccounts()));
 
   accountSwitchingDataWithEmail = (email: string): Observable<AccountSwitchingData | undefined> =>
     this.getAllAccountSwitchingData().pipe(
@@ -49,26 +58,19 @@ export class AccountSwitchingRepositoryImpl {
     );
 
   saveAllAccountSwitchingData = (accounts: AccountSwitchingData[]): Observable<void> =>
-    defer(() => this.writeAccounts(accounts));
+    defer(() => inTurn(() => this.writeAccounts(accounts)));
 
   saveAccountSwitchingData = (account: AccountSwitchingData): Observable<void> =>
-    defer(() => this.saveAccount(account));
+    defer(() => inTurn(() => this.saveAccount(account)));
 
   saveAccountSwitchingDataIfEnabled = (account: AccountSwitchingData): Observable<void> =>
     defer(async () => {
-      if (await this.readFlag()) await this.saveAccount(account);
+      if (await this.readFlag()) await inTurn(() => this.saveAccount(account));
       await this.storeFlag(false);
     });
 
   deleteAccountSwitchingData = (email: string): Observable<void> =>
-    defer(async () => {
-      try {
-        const accounts = await this.readAccounts();
-        await this.writeAccounts(accounts.filter((account) => account.email !== email));
-      } catch {
-        // The list is read again afterwards and shows what is left.
-      }
-    });
+    defer(() => inTurn(() => this.deleteAccount(email)));
 
   private async storeFlag(enabled: boolean) {
     await AsyncStorage.setItem(this.accountSwitchingEnabledDataKey, String(enabled));
@@ -86,6 +88,15 @@ export class AccountSwitchingRepositoryImpl {
       await this.writeAccounts([...others, account]);
     } catch {
       // Signing in goes on without the stored account.
+    }
+  }
+
+  private async deleteAccount(email: string) {
+    try {
+      const accounts = await this.readAccounts();
+      await this.writeAccounts(accounts.filter((account) => account.email !== email));
+    } catch {
+      // The list is read again afterwards and shows what is left.
     }
   }
 
