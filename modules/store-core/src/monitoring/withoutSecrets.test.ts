@@ -21,6 +21,12 @@ it.each([
   expect(withoutSecrets(message)).toBe(reported);
 });
 
+it('does not hold the app up over a picture in a message', () => {
+  const start = performance.now();
+  withoutSecrets(`No file data:image/png;base64,${'iVBORw0KGgo'.repeat(20_000)}`);
+  expect(performance.now() - start).toBeLessThan(1000);
+});
+
 it('keeps the places of a stack', () => {
   const line = '    at pay (https://shop.test/index-3f2a1bc94d5e6f708192a3b4.js?dev=true:12:34)';
   expect(withoutQueries(line)).toBe(line.replace('?dev=true', ''));

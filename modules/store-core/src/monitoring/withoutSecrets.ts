@@ -1,12 +1,13 @@
 /** An address up to its query; the line and column that follow it in a stack stay. */
-const queries = /(\w+:\/\/[^\s?#()]+)[?#]\S*?(?=(?::\d+){0,2}(?:[\s)]|$))/g;
+const queries = /(\b\w+:\/\/[^\s?#()]+)[?#]\S*?(?=(?::\d+){0,2}(?:[\s)]|$))/g;
 
 const secrets = [
   // Records as JSON, and what a failed parsing quotes of an answer.
   /[{[]\s*["{[].*/gs,
   /".*"(?= is not valid JSON)/gs,
-  // Mail addresses.
-  /[^\s@"'<>:]+@[^\s@"'<>]+/g,
+  // Mail addresses. Sought from the first sign of a word alone: a long message would otherwise
+  // hold the app up for seconds.
+  /(?<![^\s@"'<>:])[^\s@"'<>:]+@[^\s@"'<>]+/g,
   // Tokens and ids: long, and with a digit in them.
   /(?<![\w+=.-])(?=[a-z+=._-]*\d)[\w+=.-]{24,}/gi,
   // Cards, accounts and phone numbers.
