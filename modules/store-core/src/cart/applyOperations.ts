@@ -2,12 +2,15 @@ import {
   AvailabilityStatusType,
   type Cart,
   type CartOperation,
-  type CartOperationType,
+  CartOperationType,
   type CartSellingUnit,
 } from '../markup';
 import { getSellingUnitUpdatedContextDetails } from './getSellingUnitUpdatedContextDetails';
 
-const signs: Partial<Record<CartOperationType, 1 | -1>> = { ADD: 1, REMOVE: -1 };
+const signs = new Map<string, 1 | -1>([
+  [CartOperationType.Add, 1],
+  [CartOperationType.Remove, -1],
+]);
 
 const isAmount = (value: number) => Number.isFinite(value) && value >= 0;
 
@@ -15,7 +18,7 @@ const isAmount = (value: number) => Number.isFinite(value) && value >= 0;
 const isApplicable = (operation: CartOperation, unit?: CartSellingUnit) =>
   isAmount(operation.quantity) &&
   isAmount(operation.sellingUnitPrice) &&
-  (operation.type === 'ADD' || unit !== undefined);
+  (operation.type === CartOperationType.Add || unit !== undefined);
 
 const changedUnit = (
   { quantity, availabilityStatus, contexts }: CartSellingUnit,
@@ -41,7 +44,7 @@ export const applyOperations = (cart: Cart, operations: readonly CartOperation[]
   for (const operation of operations) {
     const { sellingUnitId: id, sellingUnitPrice, deposit = 0, contexts } = operation;
     const held = Object.hasOwn(sellingUnits, id) ? sellingUnits[id] : undefined;
-    const sign = signs[operation.type];
+    const sign = signs.get(operation.type);
     if (!sign || !isApplicable(operation, held)) continue;
 
     const change = sign * operation.quantity;

@@ -75,6 +75,7 @@ describe('applyOperations', () => {
         add(Number.NaN),
         operation('ADD', '1' as unknown as number),
         operation('SWAP', 1),
+        operation('constructor', 1),
         add(1),
       ],
       { milk: unit(3) },
