@@ -1,0 +1,64 @@
+import { expect, test } from '../test';
+
+test.beforeEach(({ page }) => page.goto('/?components=commerce'));
+
+test('a press on plus changes the count in every view of the product, and opens none', async ({
+  page,
+}) => {
+  const tiles = page.getByTestId('Tiles');
+  const counts = tiles.getByTestId('ProductTile.BasketQuantity');
+  await expect(counts).toHaveText(['3']);
+  await tiles.getByRole('button', { exact: true, name: 'Eins mehr' }).nth(1).click();
+  await expect(counts).toHaveText(['3', '1', '1']);
+  // Nor does a press that misses the buttons.
+  await counts.nth(1).click();
+  await expect(tiles.getByText('Geöffnet')).toHaveCount(0);
+  await tiles.getByText('milk').click();
+  await expect(tiles.getByText('Geöffnet')).toHaveCount(1);
+});
+
+test('a stepper works by keyboard, speaks, and hands the focus on when its minus goes', async ({
+  page,
+}) => {
+  const tiles = page.getByTestId('Tiles');
+  const plus = tiles.getByTestId('ProductTile.IncrementQuantityButton').nth(1);
+  await plus.press('Enter');
+  await expect(page.getByText('1 im Warenkorb')).toBeAttached();
+  await expect(plus).toBeFocused();
+  await tiles.getByTestId('ProductTile.DecrementQuantityButton').nth(1).press('Space');
+  await expect(tiles.getByTestId('ProductTile.BasketQuantity')).toHaveCount(1);
+  await expect(plus).toBeFocused();
+});
+
+test('a toggle takes the space bar, and reports once it has arrived', async ({ page }) => {
+  const state = page.getByTestId('Toggle: off, on, disabled');
+  const toggle = page.getByRole('switch', { name: 'Nur Bio' });
+  await toggle.press('Space');
+  await expect(toggle).toBeChecked();
+  await expect(state.getByText('true', { exact: true })).toBeVisible();
+});
+
+test('the thumbs of a range keep a step apart, dragged and by keys', async ({ page }) => {
+  const state = page.getByTestId('Range slider');
+  const upper = state.getByRole('slider', { name: 'Preis' }).nth(1);
+  await upper.hover();
+  const box = await upper.boundingBox();
+  if (!box) throw new Error('The thumb is not drawn');
+  const y = box.y + box.height / 2;
+  await page.mouse.down();
+  await page.mouse.move(0, y, { steps: 10 });
+  await page.mouse.up();
+  await expect(state.getByText('20 – 21')).toBeVisible();
+  await state.getByRole('slider', { name: 'Preis' }).first().press('Home');
+  await expect(state.getByText('0 – 21')).toBeVisible();
+});
+
+test('an animation plays when its document says so', async ({ page }) => {
+  const state = page.getByTestId('Animated asset');
+  const drawing = state.locator('svg').first();
+  const before = await drawing.innerHTML();
+  await page.waitForTimeout(200);
+  expect(await drawing.innerHTML()).toBe(before);
+  await state.getByRole('switch').click();
+  await expect.poll(() => drawing.innerHTML()).not.toBe(before);
+});
