@@ -1,4 +1,4 @@
-import { isRecord } from './isRecord';
+import { isRecord } from '../models';
 
 /** What the server tells about a refusal, in its own spelling. */
 export interface LumtorNetworkErrorDetails {

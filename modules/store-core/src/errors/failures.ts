@@ -1,4 +1,4 @@
-import { isRecord } from './isRecord';
+import { isRecord } from '../models';
 
 /** How a call ends that was aborted, by its subscriber or by the timer of Android. */
 export const requestCancelled = 'Request was cancelled';

@@ -6,7 +6,6 @@ export {
   requestCancelled,
   serverErrorOf,
 } from './failures';
-export { isRecord } from './isRecord';
 export {
   hasLumtorErrorDetails,
   isLumtorNetworkError,

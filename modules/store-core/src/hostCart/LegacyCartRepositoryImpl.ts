@@ -1,10 +1,11 @@
 import { map, type Observable, ReplaySubject } from 'rxjs';
+import { isRecord } from '../models';
 import type { Decorator, LegacyCart } from './LegacyCart';
 
 const parseCart = (json: string): LegacyCart | undefined => {
   try {
     const cart: unknown = JSON.parse(json);
-    return typeof cart === 'object' && cart !== null && !Array.isArray(cart) ? cart : undefined;
+    return isRecord(cart) ? cart : undefined;
   } catch {
     return undefined;
   }

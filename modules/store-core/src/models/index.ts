@@ -16,6 +16,7 @@ export { hashCode } from './hashCode';
 export { isFeatureEnabled } from './isFeatureEnabled';
 export { isFunction } from './isFunction';
 export { isPrePaymentMethod } from './isPrePaymentMethod';
+export { isRecord } from './isRecord';
 export { isUnsafeKey } from './isUnsafeKey';
 export { isUserWithAddressId } from './isUserWithAddressId';
 export { linkOpener } from './linkOpener';

@@ -3,7 +3,7 @@ import { isUnsafeKey } from './isUnsafeKey';
 
 type Fields = Record<string, unknown>;
 
-const isRecord = (value: unknown): value is Fields => {
+const isPlainRecord = (value: unknown): value is Fields => {
   if (typeof value !== 'object' || value === null) return false;
   const prototype = Object.getPrototypeOf(value);
   return prototype === Object.prototype || prototype === null;
@@ -18,7 +18,7 @@ const merge = (held: Fields, fields: Fields): void => {
 const write = (record: Fields, key: string, value: unknown): void => {
   if (isUnsafeKey(key)) return;
   const held = record[key];
-  if (isRecord(held) && isRecord(value)) merge(held, value);
+  if (isPlainRecord(held) && isPlainRecord(value)) merge(held, value);
   else record[key] = value;
 };
 

@@ -1,11 +1,11 @@
+import { isRecord } from '../models';
 import { ErrorMonitoring } from './ErrorMonitoring';
 import type { ViewReport } from './MonitoringTool';
 
 /** The name of a flag, which comes as text or as a record with a name. */
 const flagName = (flag: unknown): string[] => {
-  if (typeof flag === 'string') return [flag];
-  const hasName = typeof flag === 'object' && flag !== null && 'name' in flag;
-  return hasName && typeof flag.name === 'string' ? [flag.name] : [];
+  const name = isRecord(flag) ? flag.name : flag;
+  return typeof name === 'string' ? [name] : [];
 };
 
 /** Measures one view and reports each of its showings when it ends. */

@@ -1,7 +1,7 @@
 import { lastValueFrom, of } from 'rxjs';
 import { convertKeysToCamelCase, convertKeysToSnakeCase } from './convertKeys';
 import { format } from './format';
-import { answerOf, flag, listOf, number, optional, recordOf, text } from './read';
+import { answerOf, flag, listOf, mapOf, number, optional, recordOf, text } from './read';
 
 it.each([
   ['newEmail', 'new_email'],
@@ -62,6 +62,7 @@ it('reads an answer, keeps unknown fields and names the wrong one', async () => 
   const shape = recordOf({
     id: text,
     phone: optional(text),
+    agreed: optional(mapOf(flag)),
     items: listOf(recordOf({ count: number, sold: flag })),
   });
   const read = (answer: unknown) => lastValueFrom(of(answer).pipe(answerOf(shape)));
@@ -73,6 +74,9 @@ it('reads an answer, keeps unknown fields and names the wrong one', async () => 
   });
   await expect(read({ id: 'a', items: [item, { count: '1' }] })).rejects.toThrow(
     'The answer.items[1].count is no number',
+  );
+  await expect(read({ id: 'a', items: [], agreed: { mail: 'yes' } })).rejects.toThrow(
+    'The answer.agreed.mail is no boolean',
   );
   await expect(read('')).rejects.toThrow('The answer is no record');
 });

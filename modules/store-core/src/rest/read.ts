@@ -1,5 +1,5 @@
 import { map, type OperatorFunction } from 'rxjs';
-import { isRecord } from '../errors';
+import { isRecord } from '../models';
 
 /**
  * Looks at a value from outside and gives it back as what it was found to be; throws otherwise.
@@ -44,6 +44,16 @@ export const listOf =
     Array.isArray(value)
       ? value.map((element, index) => read(element, `${name}[${index}]`))
       : refuse(name, 'list');
+
+/** A record whose keys are data, such as ids. */
+export const mapOf =
+  <Value>(read: Reader<Value>): Reader<Record<string, Value>> =>
+  (value, name) =>
+    isRecord(value)
+      ? Object.fromEntries(
+          Object.entries(value).map(([key, member]) => [key, read(member, `${name}.${key}`)]),
+        )
+      : refuse(name, 'record');
 
 export const recordOf =
   <Of extends Fields>(fields: Of): Reader<RecordOf<Of>> =>

@@ -1,4 +1,4 @@
 export type { TextKey } from './TextKey';
 export { type Translate, TranslationProviderImpl } from './TranslationProviderImpl';
-export { useLocalization } from './useLocalization';
-export { type LocalizationProps, withLocalization } from './withLocalization';
+export { type LocalizationProps, useLocalization } from './useLocalization';
+export { withLocalization } from './withLocalization';

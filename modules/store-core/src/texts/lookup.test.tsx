@@ -3,7 +3,8 @@ import { Text } from 'react-native';
 import { Locale, LocaleManager } from '../locale';
 import type { TextKey } from './TextKey';
 import { TranslationProviderImpl } from './TranslationProviderImpl';
-import { type LocalizationProps, withLocalization } from './withLocalization';
+import type { LocalizationProps } from './useLocalization';
+import { withLocalization } from './withLocalization';
 
 const { translate } = TranslationProviderImpl.getInstance();
 const inLocale = (locale: Locale, key: TextKey, ...args: string[]) => {

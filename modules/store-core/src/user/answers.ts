@@ -1,6 +1,6 @@
 import { type Reader, read } from '../rest';
 
-const { flag, listOf, number, optional, recordOf, text } = read;
+const { flag, listOf, mapOf, number, optional, recordOf, text } = read;
 
 const houseNumber: Reader<string | number> = (value, name) =>
   typeof value === 'number' ? value : text(value, name);
@@ -43,7 +43,7 @@ export const user = recordOf({
   featureToggles,
   totalDeliveries: optional(number),
   /** By consent topic: true where the customer agreed. */
-  consentDecisions: optional(recordOf({})),
+  consentDecisions: optional(mapOf(optional(flag))),
 });
 export type User = ReturnType<typeof user>;
 

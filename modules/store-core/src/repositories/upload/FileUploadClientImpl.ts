@@ -1,7 +1,7 @@
 import axios from 'axios';
 import { appendLocalFile } from 'lumtor-store-platform';
 import { defer, from, map, type Observable, switchMap } from 'rxjs';
-import { isRecord } from '../../errors';
+import { isRecord } from '../../models';
 import {
   BridgeHeadersInterceptor,
   ErrorInterceptor,
