@@ -1,0 +1,78 @@
+import { type BridgeMessage, hostBridge, watchMessages } from 'lumtor-store-platform';
+import { lastValueFrom, toArray } from 'rxjs';
+import { CoreApi, LocaleApiRequestsProxyImpl, SessionApi, SessionApiRequestsProxyImpl } from '.';
+import { messageName } from './message';
+
+const nameOf = (kind: 'event' | 'request', message: string) =>
+  messageName('coreapi', kind, message);
+
+let sent: BridgeMessage[];
+let stopWatching: () => void;
+
+beforeEach(() => {
+  sent = [];
+  stopWatching = watchMessages((from, message) => {
+    if (from === 'system') sent.push(message);
+  });
+});
+afterEach(() => stopWatching());
+
+it('sends an event without a payload by its name alone', () => {
+  CoreApi.events().emitOnTwoFactorAuthenticationRequired();
+  CoreApi.events().emitCartTotalPrice(0);
+  expect(sent).toEqual([
+    { kind: 'event', name: nameOf('event', 'onTwoFactorAuthenticationRequired') },
+    { kind: 'event', name: nameOf('event', 'cartTotalPrice'), data: 0 },
+  ]);
+});
+
+it('names the first required field that is missing, and sends nothing', () => {
+  const { setDeviceSession } = SessionApi.requests();
+  const missing = null as unknown as string;
+  const refusalOf = (call: () => unknown) => {
+    try {
+      return call();
+    } catch (reason) {
+      return reason;
+    }
+  };
+  expect([
+    refusalOf(() => setDeviceSession('15', '200', '1.15', '1000', 'id', missing)),
+    refusalOf(() => setDeviceSession(missing, '200', '1.15', '1000', 'id', missing)),
+  ]).toEqual([
+    "Missing the required parameter 'deviceModel' when calling 'SessionApi#setDeviceSession'",
+    "Missing the required parameter 'apiVersion' when calling 'SessionApi#setDeviceSession'",
+  ]);
+  expect(sent).toEqual([]);
+});
+
+describe('the stream of a request', () => {
+  const requests = () => sent.map((message) => 'data' in message && message.data);
+
+  it('of the session leaves once for each subscription', async () => {
+    hostBridge.handle(nameOf('request', 'updateUserSessionNative'), async () => 'ignored');
+    const update = new SessionApiRequestsProxyImpl().updateUserSessionNative('7');
+    expect(requests()).toEqual([]);
+    await expect(lastValueFrom(update.pipe(toArray()))).resolves.toEqual([undefined]);
+    await lastValueFrom(update);
+    expect(requests()).toEqual([{ userId: '7' }, { userId: '7' }]);
+  });
+
+  it('of the locale leaves at once, and only once', async () => {
+    hostBridge.handle(nameOf('request', 'updateLocaleNative'), async () => 'ignored');
+    const update = new LocaleApiRequestsProxyImpl().updateLocaleNative('DE');
+    expect(requests()).toEqual(['DE']);
+    await expect(lastValueFrom(update.pipe(toArray()))).resolves.toEqual([undefined]);
+    await lastValueFrom(update);
+    expect(requests()).toEqual(['DE']);
+  });
+
+  it('fails when the host does, and nobody needs to hear it', async () => {
+    hostBridge.handle(nameOf('request', 'updateLocaleNative'), async () => {
+      throw new Error('busy');
+    });
+    const proxy = new LocaleApiRequestsProxyImpl();
+    proxy.updateLocaleNative('FR');
+    await expect(lastValueFrom(proxy.updateLocaleNative('DE'))).rejects.toThrow('busy');
+  });
+});

@@ -1,0 +1,41 @@
+import { hostBridge } from 'lumtor-store-platform';
+import { messageName } from '../bridgeApi/message';
+import { Locale, LocaleManager, supportedCountryForLocale } from '../locale';
+import { SessionManager } from '../session';
+import { startSynchronization } from './startSynchronization';
+
+const fromHost = (name: string, data: unknown) =>
+  hostBridge.send(messageName('coreapi', 'request', name), { data });
+
+beforeAll(startSynchronization);
+
+it('keeps each session as the host sent it last, and tells late listeners of it', async () => {
+  const sessions = SessionManager.getInstance();
+  const heard: unknown[] = [];
+  sessions.getNetworkSessionObservable().subscribe((session) => heard.push(session));
+  const first = { baseUrl: 'https://shop.test', token: 'a' };
+  const second = { baseUrl: 'https://shop.test' };
+  await expect(fromHost('updateNetworkSessionDudero', first)).resolves.toBeUndefined();
+  await fromHost('updateNetworkSessionDudero', second);
+  sessions.getNetworkSessionObservable().subscribe((session) => heard.push(session));
+  await fromHost('updateNetworkSessionDudero', undefined);
+  expect(heard).toEqual([undefined, first, second, second, undefined, undefined]);
+
+  await fromHost('setDeviceSession', { clientId: '3000' });
+  await fromHost('updateUserSessionDudero', { userId: '7', featureFlags: [] });
+  expect(sessions.getDeviceSession()).toEqual({ clientId: '3000' });
+  expect(sessions.getUserSession()).toEqual({ userId: '7', featureFlags: [] });
+});
+
+it.each([
+  [Locale.de_DE, 'DE'],
+  [Locale.en_US, undefined],
+  [Locale.fr_FR, 'FR'],
+  [Locale.nl_NL, 'NL'],
+])('takes over the locale "%s" with its country', async (locale, country) => {
+  await fromHost('updateLocaleDudero', locale);
+  expect(LocaleManager.getInstance().getLocale()).toBe(locale);
+  expect(LocaleManager.getInstance().getCountry()).toBe(country);
+  // The registration hands over a country where a locale is expected.
+  expect(country && supportedCountryForLocale(country)).toBe(country);
+});
