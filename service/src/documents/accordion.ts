@@ -45,8 +45,8 @@ export const accordion = () =>
   variants('Accordion', {
     'one open at a time': {
       type: 'ACCORDION',
-      iconCollapsed: icon('chevron', 16, { color: 'GREY3' }),
-      iconExpanded: icon('chevron', 16, { color: 'GREY3', rotation: 180 }),
+      iconCollapsed: icon('chevron', 16, { color: 'GREY3', rotation: 180 }),
+      iconExpanded: icon('chevron', 16, { color: 'GREY3' }),
       items: questions,
       maxExpandedItems: 1,
       separator: line,

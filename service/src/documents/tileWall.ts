@@ -26,7 +26,7 @@ export const tileWall = (language: Language, count = products.length) => {
           { alignment: 'START', width: '100%', wrap: 'WRAP' },
         ),
       ],
-      { padding: sides(8, 0), width: '100%' },
+      { backgroundColor: 'WHITE', padding: sides(8, 0), width: '100%' },
     ),
   );
 };
