@@ -9,18 +9,15 @@ import {
 import { readPayload } from './readPayload';
 
 type Table = Record<string, AnyMessage>;
-/** The time-out comes second, also where there is no payload. */
-type SenderArguments<Message> =
-  ArgumentsOf<Message> extends []
-    ? [payload?: undefined, timeout?: number]
-    : [...ArgumentsOf<Message>, timeout?: number];
 
 export type Requests<Messages extends Table> = {
   [Name in keyof Messages & string as `register${Capitalize<Name>}RequestHandler`]: (
     handler: (payload: PayloadOf<Messages[Name]>) => Promise<unknown>,
   ) => void;
 } & {
-  [Name in keyof Messages & string]: (...args: SenderArguments<Messages[Name]>) => Promise<unknown>;
+  [Name in keyof Messages & string]: (
+    ...args: [...ArgumentsOf<Messages[Name]>, timeout?: number]
+  ) => Promise<unknown>;
 };
 
 /** Makes register…RequestHandler and the sender for each request of the table. */

@@ -40,7 +40,8 @@ export type ArgumentsOf<Message> =
         ...rest: [keyof Optional] extends [never] ? [] : [optional?: Partial<Optional>],
       ]
     : [PayloadOf<Message>] extends [void]
-      ? []
+      ? // Not an empty list: a sender that is handed on as a callback must not send its arguments.
+        [payload?: undefined]
       : [payload: PayloadOf<Message>];
 
 /** A message with one payload, or with none: `message<void>()`. */
