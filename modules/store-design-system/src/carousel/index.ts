@@ -1,1 +1,6 @@
-export {};
+export {
+  DeckToCarousel,
+  type DeckToCarouselProps,
+  type DeckToCarouselView,
+} from './DeckToCarousel';
+export { DeckToCarouselConstants } from './DeckToCarouselConstants';

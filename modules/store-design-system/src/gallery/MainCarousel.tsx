@@ -69,7 +69,7 @@ export const MainCarousel = ({
     >
       <Pager
         initialPage={selectedIndex}
-        onPageChange={onIndexChange}
+        onRest={onIndexChange}
         ref={pager}
         scrollEnabled={zoomedIndex !== selectedIndex}
         width={width}

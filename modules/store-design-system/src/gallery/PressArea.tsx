@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import type { AccessibilityProps, StyleProp, ViewStyle } from 'react-native';
-import { TouchableWithoutFeedback } from 'react-native-gesture-handler';
+import { Pressable } from 'react-native-gesture-handler';
 
 export interface PressAreaProps extends PropsWithChildren, AccessibilityProps {
   onPress?: () => void;
@@ -8,4 +8,4 @@ export interface PressAreaProps extends PropsWithChildren, AccessibilityProps {
 }
 
 /** Of the gesture system, since a sheet around it would swallow the presses of others. */
-export const PressArea = (props: PressAreaProps) => <TouchableWithoutFeedback {...props} />;
+export const PressArea = (props: PressAreaProps) => <Pressable {...props} />;

@@ -170,7 +170,10 @@ export class ZoomGestures {
 
     const time = Math.max(event.timeStamp - this.lastMove, 1);
     this.lastMove = event.timeStamp;
-    this.speed = { x: (point.x - before.x) / time, y: (point.y - before.y) / time };
+    // Two fingers that part throw nothing.
+    this.speed = isPinch
+      ? whole
+      : { x: (point.x - before.x) / time, y: (point.y - before.y) / time };
 
     const now = this.hold;
     const scaled = this.scaledAround(

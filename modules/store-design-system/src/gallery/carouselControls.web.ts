@@ -12,10 +12,12 @@ export const carouselControls: typeof OnPhones = ({ onPress, onStep, zoomKeys })
     onKeyDown(event: KeyboardEvent) {
       if (event.altKey || event.ctrlKey || event.metaKey) return;
       const press = keys[event.key];
-      if (!zoomKeys.current?.press(event.key) && !press) return;
+      if (!zoomKeys.current?.press(event.key)) {
+        if (!press) return;
+        press();
+      }
       // Else the page would scroll.
       event.preventDefault();
-      press?.();
     },
     tabIndex: 0,
   };

@@ -2,9 +2,10 @@
 export class PageKeeper {
   private target?: number;
 
-  constructor(private restingPage: number) {}
+  constructor(private restingPage?: number) {}
 
-  get page(): number {
+  /** Nothing while the customer moves the pages. */
+  get page(): number | undefined {
     return this.target ?? this.restingPage;
   }
 
@@ -12,18 +13,17 @@ export class PageKeeper {
     this.target = page;
   }
 
-  /** The customer takes over. */
   letGo(): void {
     this.target = undefined;
+    this.restingPage = undefined;
   }
 
-  /** Tells whether the pages have come to rest on another page than before. */
+  /** Tells whether the pages are where they were to go. */
   restAt(page: number): boolean {
-    // A pager that is on its way may be slowed down by its next errand.
+    // The end of an earlier scroll may come when they have been sent on.
     if (this.target !== undefined && this.target !== page) return false;
     this.target = undefined;
-    const isNew = page !== this.restingPage;
     this.restingPage = page;
-    return isNew;
+    return true;
   }
 }

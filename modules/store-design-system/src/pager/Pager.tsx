@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
+import Animated, { useAnimatedRef, useAnimatedScrollHandler } from 'react-native-reanimated';
 import { PageKeeper } from './PageKeeper';
 import type { PagerProps } from './PagerProps';
 
@@ -15,15 +15,17 @@ export const Pager = ({
   children,
   initialPage = 0,
   offset,
-  onPageChange,
+  onRest,
   ref,
   scrollEnabled,
   width,
   pageWidth = width,
 }: PagerProps) => {
   const scroller = useAnimatedRef<Animated.ScrollView>();
-  useScrollOffset(scroller, offset);
+  const follow = useAnimatedScrollHandler(({ contentOffset }) => offset?.set(contentOffset.x));
   const [keeper] = useState(() => new PageKeeper(initialPage));
+  // The platform would jump to any other that it is given later.
+  const [firstOffset] = useState({ x: initialPage * pageWidth, y: 0 });
   // Sheets around the pager would take its swipes, were it not known to the gesture system.
   const [gesture] = useState(() => Gesture.Native().disallowInterruption(true));
 
@@ -45,7 +47,7 @@ export const Pager = ({
   const rest = ({ nativeEvent }: ScrollEvent) => {
     const nearest = Math.round(nativeEvent.contentOffset.x / pageWidth);
     const page = Math.min(Math.max(nearest, 0), children.length - 1);
-    if (keeper.restAt(page)) onPageChange?.(page);
+    if (keeper.restAt(page)) onRest?.(page);
   };
   const restUnlessMoving = (event: ScrollEvent) => {
     const { x } = event.nativeEvent.contentOffset;
@@ -59,9 +61,10 @@ export const Pager = ({
           ? { pagingEnabled: true }
           : { decelerationRate: 'fast', disableIntervalMomentum: true, snapToInterval: pageWidth })}
         contentContainerStyle={{ paddingHorizontal: (width - pageWidth) / 2 }}
-        contentOffset={{ x: initialPage * pageWidth, y: 0 }}
+        contentOffset={firstOffset}
         horizontal
         onMomentumScrollEnd={rest}
+        onScroll={follow}
         onScrollBeginDrag={() => keeper.letGo()}
         // Pages that were put down right in their place don't move on, and report no end of it.
         onScrollEndDrag={restUnlessMoving}

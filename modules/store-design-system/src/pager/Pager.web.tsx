@@ -1,4 +1,12 @@
-import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type Ref,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { PageKeeper } from './PageKeeper';
 import type { PagerProps } from './PagerProps';
@@ -8,7 +16,7 @@ export const Pager = ({
   children,
   initialPage = 0,
   offset,
-  onPageChange,
+  onRest,
   ref,
   scrollEnabled = true,
   width,
@@ -16,28 +24,39 @@ export const Pager = ({
 }: PagerProps) => {
   const element = useRef<HTMLElement>(null);
   const scroll = useRef<PagerScroll>(null);
+  const [firstPage] = useState(initialPage);
   const [keeper] = useState(() => new PageKeeper(initialPage));
-  const latest = useRef({ onPageChange, pageWidth, scrollEnabled });
+  const latest = useRef({ onRest, pageWidth, scrollEnabled });
   useLayoutEffect(() => {
-    latest.current = { onPageChange, pageWidth, scrollEnabled };
+    latest.current = { onRest, pageWidth, scrollEnabled };
   });
 
   useLayoutEffect(() => {
-    if (element.current) element.current.scrollLeft = keeper.page * latest.current.pageWidth;
-  }, [keeper]);
+    if (element.current) element.current.scrollLeft = firstPage * latest.current.pageWidth;
+  }, [firstPage]);
+
+  const scrollToPage = useCallback(
+    (page: number) => {
+      if (page === keeper.page) return;
+      keeper.sendTo(page);
+      scroll.current?.glideTo(page);
+    },
+    [keeper],
+  );
 
   useEffect(() => {
     if (!element.current) return;
     scroll.current = new PagerScroll(element.current, {
       isEnabled: () => latest.current.scrollEnabled,
-      onDragStart: () => keeper.letGo(),
+      onMove: () => keeper.letGo(),
+      onFocus: scrollToPage,
       onRest(page) {
-        if (keeper.restAt(page)) latest.current.onPageChange?.(page);
+        if (keeper.restAt(page)) latest.current.onRest?.(page);
       },
       pageWidth: () => latest.current.pageWidth,
     });
     return scroll.current.listen();
-  }, [keeper]);
+  }, [keeper, scrollToPage]);
 
   useImperativeHandle(
     ref,
@@ -45,13 +64,9 @@ export const Pager = ({
       get page() {
         return keeper.page;
       },
-      scrollToPage(page) {
-        if (page === keeper.page) return;
-        keeper.sendTo(page);
-        scroll.current?.glideTo(page);
-      },
+      scrollToPage,
     }),
-    [keeper],
+    [keeper, scrollToPage],
   );
 
   const margin = (width - pageWidth) / 2;

@@ -13,12 +13,12 @@ export interface PagerProps {
   scrollEnabled?: boolean;
   /** Receives how far the pages have been moved, also while they move. */
   offset?: SharedValue<number>;
-  /** Called when the pages have come to rest on another page. */
-  onPageChange?: (page: number) => void;
+  /** Called with the page on which the pager has come to rest, which may be the same as before. */
+  onRest?: (page: number) => void;
 }
 
 export interface PagerView {
-  /** Where it rests, or where it was sent. */
-  readonly page: number;
+  /** Where it rests, or where it was sent; nothing while the customer moves the pages. */
+  readonly page?: number;
   scrollToPage: (page: number) => void;
 }

@@ -5,6 +5,13 @@ const slop = 5;
 /** In pixels per millisecond: what is let go faster than this goes on to the next page. */
 const flingSpeed = 0.3;
 
+/** Some browsers take the end of a drag for a click on what lay under its start. */
+const ignoreNextClick = () => {
+  const stop = (event: MouseEvent) => event.stopPropagation();
+  window.addEventListener('click', stop, { capture: true });
+  setTimeout(() => window.removeEventListener('click', stop, { capture: true }));
+};
+
 interface Drag {
   startX: number;
   startOffset: number;
@@ -19,7 +26,10 @@ export interface PagerScrollOptions {
   /** Read at every use, since it may change. */
   pageWidth: () => number;
   isEnabled: () => boolean;
-  onDragStart: () => void;
+  /** Called when the customer moves the pages, in whatever way. */
+  onMove: () => void;
+  /** Called when the keyboard's focus goes into a page. */
+  onFocus: (page: number) => void;
   onRest: (page: number) => void;
 }
 
@@ -45,6 +55,7 @@ export class PagerScroll {
     for (const type of ['touchstart', 'touchend', 'touchcancel'] as const) {
       element.addEventListener(type, this.countTouches, { passive: true, signal });
     }
+    element.addEventListener('focusin', this.showFocused, { signal });
     element.addEventListener('pointerdown', this.press, { signal });
     element.addEventListener('pointermove', this.move, { signal });
     element.addEventListener('pointerup', this.release, { signal });
@@ -70,7 +81,19 @@ export class PagerScroll {
     if (this.drag?.hasMoved || this.touches > 0 || this.stopGliding) return;
     const position = this.position;
     const page = Math.round(position);
-    if (Math.abs(position - page) * this.options.pageWidth() < 1) this.options.onRest(page);
+    // Browsers take long for the last few pixels.
+    const isInPlace = Math.abs(position - page) * this.options.pageWidth() < 4;
+    if (isInPlace) this.options.onRest(page);
+    else this.options.onMove();
+  };
+
+  /** Browsers are content with a piece of it. */
+  private readonly showFocused = ({ target }: FocusEvent) => {
+    // What the mouse presses has to stay under it.
+    if (!(target instanceof Element && target.matches(':focus-visible'))) return;
+    const pages = [...(this.element.firstElementChild?.children ?? [])];
+    const page = pages.findIndex((one) => one.contains(target));
+    if (page >= 0) this.options.onFocus(page);
   };
 
   private get position(): number {
@@ -81,7 +104,7 @@ export class PagerScroll {
     const isFirst = this.touches === 0 && event.touches.length > 0;
     this.touches = event.touches.length;
     if (isFirst) {
-      this.options.onDragStart();
+      this.options.onMove();
       this.stopGliding?.();
     } else if (this.touches === 0 && this.stopGliding) {
       // Caught on its way and let go again.
@@ -111,7 +134,7 @@ export class PagerScroll {
     if (!drag.hasMoved) {
       if (Math.abs(clientX - drag.startX) < slop) return;
       drag.hasMoved = true;
-      this.options.onDragStart();
+      this.options.onMove();
       this.stopGliding?.();
       this.stopGliding = undefined;
       // What lies under the mouse is no longer pressed, and hears of no click either.
@@ -130,6 +153,7 @@ export class PagerScroll {
     const { drag } = this;
     this.drag = undefined;
     if (!drag?.hasMoved) return;
+    ignoreNextClick();
     // A mouse that stood still before it was let go throws nothing.
     const speed = event && event.timeStamp - drag.lastTime < 50 ? drag.speed : 0;
     const isFling = Math.abs(speed) > flingSpeed;

@@ -1,0 +1,125 @@
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { ariaProps } from '../accessibility';
+import { CardBox } from './CardBox';
+import { placeInCarousel, placeInDeck } from './cardPlaces';
+import { DeckToCarouselConstants } from './DeckToCarouselConstants';
+
+interface Props {
+  size: number;
+  firstItem: number;
+  renderCard: (index: number) => ReactNode;
+  /** Goes from 0, a deck, to 1, a carousel. */
+  spread: SharedValue<number>;
+  onEnd: () => void;
+}
+
+interface CardProps extends Pick<Props, 'firstItem' | 'size' | 'spread'> {
+  children: ReactNode;
+  index: number;
+  /** Goes the same way as `spread`, but starts faster. */
+  slide: SharedValue<number>;
+}
+
+const { dimensions, durations, tuning } = DeckToCarouselConstants;
+
+/** Friction as the platform's own springs have it, with their usual tension. */
+const pulse = {
+  damping: 25 + 3 * (tuning.pulseFriction - 8),
+  // Swings too small to be seen would only hold up the rest.
+  energyThreshold: 1e-4,
+  mass: 1,
+  stiffness: 230,
+};
+
+const DeckCard = ({ children, firstItem, index, size, slide, spread }: CardProps) => {
+  const start = placeInDeck(index, size);
+  const end = placeInCarousel(index, firstItem);
+  const isFirst = index === firstItem;
+  const endOpacity = isFirst ? 1 : tuning.inactiveSlideOpacity;
+  const endScale = isFirst ? 1 : tuning.inactiveSlideScale;
+
+  const style = useAnimatedStyle(() => ({
+    opacity: interpolate(spread.get(), [0, 1], [1, endOpacity]),
+    transform: [
+      { translateX: interpolate(slide.get(), [0, 1], [start.translateX, end.translateX]) },
+      { scale: interpolate(spread.get(), [0, 1], [1, endScale]) },
+      { rotate: `${interpolate(spread.get(), [0, 1], [start.tilt, end.tilt])}deg` },
+    ],
+  }));
+  return (
+    <Animated.View style={[styles.card, style]}>
+      <CardBox>{children}</CardBox>
+    </Animated.View>
+  );
+};
+
+/** Pulses once, then lays its cards exactly where the carousel below has them. */
+export const Deck = ({ firstItem, onEnd, renderCard, size, spread }: Props) => {
+  const scale = useSharedValue<number>(dimensions.pulse.initialScale);
+  const slide = useSharedValue(0);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it opens once
+  useEffect(() => {
+    const unfold = { duration: durations.mutateToCarousel };
+    const pause = durations.pulseToCarouselMutationDelay;
+    scale.set(
+      withSpring(dimensions.pulse.scale, pulse, (hasPulsed) => {
+        if (!hasPulsed) return;
+        scale.set(withDelay(pause, withTiming(1, unfold)));
+        slide.set(withDelay(pause, withTiming(1, { ...unfold, easing: Easing.out(Easing.quad) })));
+        spread.set(
+          withDelay(
+            pause,
+            withTiming(1, unfold, (hasUnfolded) => {
+              if (hasUnfolded) scheduleOnRN(onEnd);
+            }),
+          ),
+        );
+      }),
+    );
+  }, []);
+
+  const style = useAnimatedStyle(() => ({
+    opacity: spread.get() < 1 ? 1 : 0,
+    transform: [{ scale: scale.get() }],
+  }));
+  return (
+    <Animated.View
+      // A screen reader finds the same cards in the carousel.
+      {...ariaProps({ accessibilityElementsHidden: true })}
+      style={[styles.deck, style]}
+    >
+      <View pointerEvents="none" style={dimensions.item} />
+      {Array.from({ length: size }, (_, index) => (
+        <DeckCard
+          firstItem={firstItem}
+          index={index}
+          // biome-ignore lint/suspicious/noArrayIndexKey: the cards never change places
+          key={index}
+          size={size}
+          slide={slide}
+          spread={spread}
+        >
+          {renderCard(index)}
+        </DeckCard>
+      ))}
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { left: dimensions.deck.initialState.leftMargin, position: 'absolute', top: 0 },
+  deck: { left: 0, position: 'absolute', top: 0, width: dimensions.screen.width },
+});

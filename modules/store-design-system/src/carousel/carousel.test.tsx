@@ -1,0 +1,88 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { ScrollView, Text } from 'react-native';
+import { AccessibilitySettingsContext } from '../accessibility';
+import { DeckToCarousel, DeckToCarouselConstants, type DeckToCarouselView } from '.';
+import { placeInCarousel, placeInDeck } from './cardPlaces';
+
+const { item } = DeckToCarouselConstants.dimensions;
+
+const onItemViewed = jest.fn();
+const carousel = createRef<DeckToCarouselView>();
+const draw = (isScreenReaderEnabled = false) =>
+  render(
+    <AccessibilitySettingsContext value={{ isScreenReaderEnabled }}>
+      <DeckToCarousel
+        firstItem={1}
+        onItemViewed={onItemViewed}
+        ref={carousel}
+        renderItem={(index, mode) => <Text>{`${mode} ${index}`}</Text>}
+        size={3}
+      />
+    </AccessibilitySettingsContext>,
+  );
+const cards = () =>
+  screen.queryAllByText(/./, { includeHiddenElements: true }).map(({ props }) => props.children);
+const inCarousel = ['CAROUSEL 0', 'CAROUSEL 1', 'CAROUSEL 2'];
+const slides = () => screen.UNSAFE_getByType(ScrollView);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  onItemViewed.mockClear();
+});
+
+it.each([
+  [1, [[0, 0]]],
+  [
+    3,
+    [
+      [-16, -6],
+      [0, -2],
+      [16, 2],
+    ],
+  ],
+  [
+    4,
+    [
+      [-24, -10],
+      [-8, -6],
+      [8, -2],
+      [24, 2],
+    ],
+  ],
+])('fans out a deck of %d', (size, places) => {
+  const deck = places.map((_, index) => placeInDeck(index, size));
+  expect(deck.map(({ tilt, translateX }) => [translateX, tilt])).toEqual(places);
+});
+
+it('ends with the first item in the middle', () => {
+  expect([0, 1, 2].map((index) => placeInCarousel(index, 1))).toEqual([
+    { tilt: -1, translateX: -item.width },
+    { tilt: 0, translateX: 0 },
+    { tilt: 1, translateX: item.width },
+  ]);
+});
+
+it('drops the deck once it has opened', () => {
+  draw();
+  expect(cards()).toEqual([...inCarousel, 'DECK 0', 'DECK 1', 'DECK 2']);
+  act(() => jest.advanceTimersByTime(800));
+  expect(cards()).toHaveLength(6);
+  act(() => jest.advanceTimersByTime(1200));
+  expect(cards()).toEqual(inCarousel);
+});
+
+it('shows the carousel at once to whoever listens', () => {
+  draw(true);
+  expect(cards()).toEqual(inCarousel);
+});
+
+it('tells of each slide that comes to the centre', () => {
+  draw();
+  for (const slide of [1.2, 1.6, 2, 2.3]) {
+    fireEvent.scroll(slides(), { nativeEvent: { contentOffset: { x: slide * item.width, y: 0 } } });
+    act(() => jest.advanceTimersByTime(20));
+  }
+  expect(onItemViewed.mock.calls).toEqual([[2]]);
+  expect(carousel.current?.currentIndex).toBe(2);
+});
