@@ -26,7 +26,9 @@ export default () => {
   const press = () => setPresses((count) => count + 1);
   return (
     <>
-      <Caption1 testID="presses">{presses}</Caption1>
+      <State name="Presses">
+        <Caption1 testID="presses">{presses}</Caption1>
+      </State>
       <State name="FilledButton">
         <FilledButton
           accessibilityHint="Zählt die Tipper"

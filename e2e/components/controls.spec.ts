@@ -66,7 +66,7 @@ test('fields, check boxes and radio buttons work by keyboard and say what they h
   await checkbox.press('Space');
   await expect(checkbox).toBeChecked();
 
-  const option = page.getByTestId('Kreditkarte');
+  const option = page.getByRole('radio', { name: 'Kreditkarte' });
   await option.press('Space');
   await expect(option).toBeChecked();
 
@@ -78,6 +78,8 @@ test('fields, check boxes and radio buttons work by keyboard and say what they h
   const email = page.getByTestId('TextInput: invalid').getByRole('textbox');
   await expect(email).toHaveAttribute('aria-invalid', 'true');
   await expect(email).toHaveAccessibleDescription(/^Bitte gib eine gültige E-Mail-Adresse ein/);
+  // A long address must not run under the icon at its end.
+  await expect(email).toHaveCSS('padding-right', '48px');
 });
 
 test('an accordion opens by mouse and keyboard, one item at a time', async ({ page }) => {

@@ -43,10 +43,10 @@ const Radios = () => {
   return options.map((option) => (
     <View key={option} style={styles.option}>
       <RadioButton
+        accessibilityLabel={option}
         color={Color.Green1}
         onPress={setChosen}
         status={chosen === option ? 'checked' : 'unchecked'}
-        testID={option}
         uncheckedColor={Color.Grey3}
         value={option}
       />
@@ -58,7 +58,7 @@ const Radios = () => {
 const Code = () => {
   const [code, setCode] = useState('');
   return (
-    <>
+    <View style={styles.list}>
       <CodeInput
         accessibilityLabel="Code"
         length={6}
@@ -67,7 +67,7 @@ const Code = () => {
         testID="code"
       />
       <Body2 testID="typed code">{code}</Body2>
-    </>
+    </View>
   );
 };
 
@@ -154,7 +154,7 @@ export default () => (
       <Radios />
     </State>
     <State name="RadioButton: loading">
-      <RadioButton status="loading" />
+      <RadioButton accessibilityLabel="Rechnung" status="loading" />
     </State>
     <State name="CheckmarkItem">
       <View style={styles.list}>

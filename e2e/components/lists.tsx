@@ -60,7 +60,9 @@ export default () => {
   const press = () => setPresses((count) => count + 1);
   return (
     <>
-      <Caption1 testID="presses">{presses}</Caption1>
+      <State name="Presses">
+        <Caption1 testID="presses">{presses}</Caption1>
+      </State>
       <State name="ListItem">
         <ListItemSeparator text="Einstellungen" />
         <ListItem accessibilityHint="Tippe zwei Mal, um zu bearbeiten." onPress={press}>

@@ -9,4 +9,5 @@ export { ariaProps } from './ariaProps';
 export { buildAccessibilityLabel } from './buildAccessibilityLabel';
 export { getAccessibilityProps } from './getAccessibilityProps';
 export { AccessibilityOrderItem, AccessibilityOrderView } from './readingOrder';
+export type { SpokenProps } from './SpokenProps';
 export { useAccessibilityFocusOrder } from './useAccessibilityFocusOrder';

@@ -1,18 +1,9 @@
-import { type AccessibilityProps, StyleSheet, type TextStyle } from 'react-native';
+import { StyleSheet, type TextStyle } from 'react-native';
+import { getAccessibilityProps, type SpokenProps } from '../accessibility';
 import { Subtitle1 } from '../theme';
 import { DimmingTouchable } from './DimmingTouchable';
 
-export interface TextButtonProps
-  extends Pick<
-    AccessibilityProps,
-    | 'accessibilityActions'
-    | 'accessibilityElementsHidden'
-    | 'accessibilityHint'
-    | 'accessibilityLabel'
-    | 'accessibilityRole'
-    | 'accessible'
-    | 'onAccessibilityAction'
-  > {
+export interface TextButtonProps extends SpokenProps {
   title?: string;
   color?: string;
   textDecoration?: TextStyle['textDecorationLine'];
@@ -22,27 +13,24 @@ export interface TextButtonProps
 
 const reach = { bottom: 16, left: 12, right: 12, top: 16 };
 
-export const TextButton = (props: TextButtonProps) => (
+export const TextButton = ({
+  color,
+  onPress,
+  testID,
+  textDecoration,
+  title,
+  ...props
+}: TextButtonProps) => (
   <DimmingTouchable
-    accessibilityActions={props.accessibilityActions}
-    accessibilityElementsHidden={props.accessibilityElementsHidden}
-    accessibilityHint={props.accessibilityHint}
-    accessibilityLabel={props.accessibilityLabel}
+    {...getAccessibilityProps(props)}
     accessibilityRole={props.accessibilityRole ?? 'button'}
-    accessible={props.accessible}
     hitSlop={reach}
-    onAccessibilityAction={props.onAccessibilityAction}
-    onPress={props.onPress}
+    onPress={onPress}
     style={styles.button}
-    testID={props.testID}
+    testID={testID}
   >
-    <Subtitle1
-      style={[
-        { textDecorationLine: props.textDecoration },
-        props.color !== undefined && { color: props.color },
-      ]}
-    >
-      {props.title}
+    <Subtitle1 style={[{ textDecorationLine: textDecoration }, color !== undefined && { color }]}>
+      {title}
     </Subtitle1>
   </DimmingTouchable>
 );

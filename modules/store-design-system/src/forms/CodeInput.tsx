@@ -5,6 +5,7 @@ import { getAccessibilityProps } from '../accessibility';
 import { Stack } from '../layout';
 import { Color } from '../theme';
 import { codeInputSpeech } from './codeInputSpeech';
+import { unseenField } from './unseenField';
 
 export interface CodeInputProps extends ViewProps {
   /** The number of digits. */
@@ -28,38 +29,40 @@ export const CodeInput = ({ length, onTextChange, spacing, ...view }: CodeInputP
 
   const speech = codeInputSpeech(getAccessibilityProps(view), code, () => field.current?.focus());
   return (
-    <View {...view} {...speech.outer}>
-      <Stack axis="HORIZONTAL" spacing={spacing}>
-        {Array.from({ length }, (_, place) => (
-          <TextInput
-            {...speech.cell}
-            allowFontScaling={false}
-            editable={false}
-            // biome-ignore lint/suspicious/noArrayIndexKey: a cell is a place, whatever digit it shows
-            key={place}
-            maxLength={1}
-            placeholder="-"
-            placeholderTextColor={Color.Grey3}
-            pointerEvents="none"
-            style={styles.cell}
-            value={code[place] ?? ''}
-          />
-        ))}
-      </Stack>
-      <TextInput
-        {...speech.field}
-        allowFontScaling={false}
-        autoComplete="one-time-code"
-        autoCorrect={false}
-        blurOnSubmit={false}
-        caretHidden
-        keyboardType="number-pad"
-        onChangeText={change}
-        ref={field}
-        style={styles.field}
-        textContentType="oneTimeCode"
-        value={code}
-      />
+    <View {...view} {...speech.outer} style={[styles.container, view.style]}>
+      <View>
+        <Stack axis="HORIZONTAL" spacing={spacing}>
+          {Array.from({ length }, (_, place) => (
+            <TextInput
+              {...speech.cell}
+              allowFontScaling={false}
+              editable={false}
+              // biome-ignore lint/suspicious/noArrayIndexKey: a cell is a place, whatever digit it shows
+              key={place}
+              maxLength={1}
+              placeholder="-"
+              placeholderTextColor={Color.Grey3}
+              pointerEvents="none"
+              style={styles.cell}
+              value={code[place] ?? ''}
+            />
+          ))}
+        </Stack>
+        <TextInput
+          {...speech.field}
+          allowFontScaling={false}
+          autoComplete="one-time-code"
+          autoCorrect={false}
+          blurOnSubmit={false}
+          caretHidden
+          keyboardType="number-pad"
+          onChangeText={change}
+          ref={field}
+          style={styles.field}
+          textContentType="oneTimeCode"
+          value={code}
+        />
+      </View>
     </View>
   );
 };
@@ -79,5 +82,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     width: 36,
   },
-  field: { height: '100%', left: 0, opacity: 0, position: 'absolute', top: 0, width: '100%' },
+  // Leaves the field no wider than its cells.
+  container: { alignItems: 'flex-start' },
+  field: { height: '100%', left: 0, position: 'absolute', top: 0, width: '100%', ...unseenField },
 });

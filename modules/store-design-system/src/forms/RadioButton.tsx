@@ -10,6 +10,8 @@ export interface RadioButtonProps<Value> {
   /** Handed back on every press. */
   value?: Value;
   onPress?: (value: Value) => void;
+  /** Needed only where no row speaks for the option. */
+  accessibilityLabel?: string;
   testID?: string;
 }
 
@@ -22,6 +24,7 @@ export const RadioButton = <Value,>(props: RadioButtonProps<Value>) => {
   return (
     <DimmingTouchable
       {...radioSpeech(status, press)}
+      accessibilityLabel={props.accessibilityLabel}
       hitSlop={reach}
       onPress={press}
       style={styles.box}

@@ -125,10 +125,9 @@ export const TextInput = ({
           allowFontScaling={false}
           autoFocus={Platform.OS === 'web' ? false : autoFocus}
           contentStyle={[
-            { paddingHorizontal },
+            { paddingLeft: paddingHorizontal, paddingRight: icon ? 48 : paddingHorizontal },
             // A single line stands in the middle by itself.
             field.multiline && { paddingBottom: paddingVertical, paddingTop: paddingVertical },
-            icon && styles.besideIcon,
             field.contentStyle,
           ]}
           error={isInvalid}
@@ -184,7 +183,6 @@ export const TextInput = ({
 };
 
 const styles = StyleSheet.create({
-  besideIcon: { paddingRight: 48 },
   icon: {
     alignItems: 'center',
     bottom: 0,

@@ -74,8 +74,8 @@ describe('CodeInput', () => {
     );
   };
   const cells = () => screen.getAllByPlaceholderText('-').map(({ props }) => props.value || '-');
-  const type = (text: string) =>
-    fireEvent.changeText(screen.UNSAFE_getByProps({ textContentType: 'oneTimeCode' }), text);
+  const field = () => screen.UNSAFE_getByProps({ textContentType: 'oneTimeCode' });
+  const type = (text: string) => fireEvent.changeText(field(), text);
 
   it('shows each digit in its cell and reports the code', () => {
     draw();
@@ -93,6 +93,11 @@ describe('CodeInput', () => {
     type(text);
     expect(onTextChange.mock.calls).toEqual([['12']]);
     expect(cells().join('')).toBe('12----');
+  });
+
+  it('stays opaque enough for iOS to give it touches', () => {
+    draw();
+    expect(styleOf(field()).opacity).toBeGreaterThan(0.01);
   });
 });
 

@@ -44,9 +44,15 @@ export const Card = ({
   const style = [styles.card, rotate !== undefined && { transform: [{ rotate }] }];
   const spoken = { accessibilityHint, accessibilityLabel, accessibilityRole };
 
-  if (!accessible) {
+  if (onPress && !accessible) {
     return (
-      <TouchableOpacity {...ariaProps(spoken)} onPress={onPress} ref={ref} style={style}>
+      <TouchableOpacity
+        {...ariaProps({ ...spoken, accessibilityRole: accessibilityRole ?? 'button' })}
+        activeOpacity={0.6}
+        onPress={onPress}
+        ref={ref}
+        style={style}
+      >
         {children}
       </TouchableOpacity>
     );

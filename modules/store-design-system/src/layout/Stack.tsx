@@ -9,8 +9,8 @@ import type {
   ZMLPadding,
 } from 'lumtor-store-core';
 import { Children, type PropsWithChildren } from 'react';
-import { type AccessibilityProps, type StyleProp, View, type ViewStyle } from 'react-native';
-import { ariaProps } from '../accessibility';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { ariaProps, type SpokenProps } from '../accessibility';
 import {
   crossAxisFromZML,
   flexAlignmentFromZML,
@@ -27,16 +27,7 @@ import { createSharedStyles } from './sharedStyles';
 export interface StackProps
   extends PropsWithChildren,
     Pick<ViewStyle, 'height' | 'opacity' | 'paddingHorizontal' | 'paddingVertical' | 'width'>,
-    Pick<
-      AccessibilityProps,
-      | 'accessibilityActions'
-      | 'accessibilityElementsHidden'
-      | 'accessibilityHint'
-      | 'accessibilityLabel'
-      | 'accessibilityRole'
-      | 'accessible'
-      | 'onAccessibilityAction'
-    > {
+    SpokenProps {
   axis?: StackAxis;
   /** Across the axis. */
   alignment?: StackAlignment;
@@ -112,24 +103,19 @@ const spokenPropsOf = ({
   accessibilityRole,
   accessible,
   onAccessibilityAction,
-}: StackProps) =>
+}: SpokenProps) => {
+  const spoken = {
+    accessibilityActions,
+    accessibilityElementsHidden,
+    accessibilityHint,
+    accessibilityLabel,
+    accessibilityRole,
+    accessible,
+    onAccessibilityAction,
+  };
   // Most stacks only lay out.
-  (accessible ??
-    accessibilityLabel ??
-    accessibilityElementsHidden ??
-    accessibilityRole ??
-    accessibilityHint ??
-    onAccessibilityAction) === undefined
-    ? undefined
-    : ariaProps({
-        accessibilityActions,
-        accessibilityElementsHidden,
-        accessibilityHint,
-        accessibilityLabel,
-        accessibilityRole,
-        accessible,
-        onAccessibilityAction,
-      });
+  return Object.values(spoken).some((value) => value !== undefined) ? ariaProps(spoken) : undefined;
+};
 
 /** A row or column that speaks the words of the markup's stacks. */
 export const Stack = (props: StackProps) => {

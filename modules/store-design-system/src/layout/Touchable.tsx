@@ -1,7 +1,7 @@
 import type { ZMLBorderRadius, ZMLHitSlop } from 'lumtor-store-core';
 import { Children, isValidElement, type PropsWithChildren } from 'react';
 import { type AccessibilityProps, View, type ViewStyle } from 'react-native';
-import { ariaProps, useAccessibilitySettings } from '../accessibility';
+import { ariaProps, type SpokenProps, useAccessibilitySettings } from '../accessibility';
 import { hitSlopFromZML, mapZMLBorderRadius } from '../image';
 import { createSharedStyles } from './sharedStyles';
 import { TouchableHighlight, TouchableOpacity } from './touchables';
@@ -9,17 +9,8 @@ import { withScaling } from './withScaling';
 
 export interface TouchableProps
   extends PropsWithChildren,
-    Pick<
-      AccessibilityProps,
-      | 'accessibilityActions'
-      | 'accessibilityElementsHidden'
-      | 'accessibilityHint'
-      | 'accessibilityLabel'
-      | 'accessibilityRole'
-      | 'accessibilityState'
-      | 'accessible'
-      | 'onAccessibilityAction'
-    > {
+    SpokenProps,
+    Pick<AccessibilityProps, 'accessibilityState'> {
   /** Without it the touchable is disabled. */
   onPress?: () => void;
   disabled?: boolean;

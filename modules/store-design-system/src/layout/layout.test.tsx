@@ -145,11 +145,14 @@ describe('Card', () => {
     const ref = createRef<View>();
     render(
       <Card onPress={onPress} ref={ref} rotate="-3deg">
-        <View testID="picture" />
+        <View />
       </Card>,
     );
-    fireEvent.press(screen.getByTestId('picture'));
+    fireEvent.press(screen.getByRole('button'));
     expect(onPress).toHaveBeenCalledTimes(1);
+    expect(ref.current).not.toBeNull();
+    screen.rerender(<Card ref={ref} />);
+    expect(screen.queryByRole('button')).toBeNull();
     expect(ref.current).not.toBeNull();
   });
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { type AccessibilityProps, View } from 'react-native';
+import { View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { getAccessibilityProps } from '../accessibility';
+import { getAccessibilityProps, type SpokenProps } from '../accessibility';
 import { Color } from '../theme';
 import { DEFAULT_DISABLED_OPACITY } from './constants';
 import {
@@ -13,16 +13,7 @@ import {
 import { sliderSpeech } from './sliderSpeech';
 import { useDragThumb } from './useDragThumb';
 
-export interface SliderProps
-  extends Pick<
-    AccessibilityProps,
-    | 'accessibilityActions'
-    | 'accessibilityHint'
-    | 'accessibilityLabel'
-    | 'accessibilityRole'
-    | 'accessible'
-    | 'onAccessibilityAction'
-  > {
+export interface SliderProps extends SpokenProps {
   width: number;
   /** As high as the thumb is wide, unless told otherwise. */
   height?: number;

@@ -1,0 +1,13 @@
+import type { AccessibilityProps } from 'react-native';
+
+/** What a view takes that can speak to the screen reader as one element. */
+export type SpokenProps = Pick<
+  AccessibilityProps,
+  | 'accessibilityActions'
+  | 'accessibilityElementsHidden'
+  | 'accessibilityHint'
+  | 'accessibilityLabel'
+  | 'accessibilityRole'
+  | 'accessible'
+  | 'onAccessibilityAction'
+>;
