@@ -1,6 +1,8 @@
 import type { ZMLComponentFields } from 'lumtor-store-core';
+import { useEffect, useRef } from 'react';
 import { Asset, isAnimationAsset } from '../../../assets';
 import { AnimationPlayer } from './AnimationPlayer';
+import type { AnimationCommands } from './AnimationPlayerProps';
 
 export type AnimatedAssetProps = ZMLComponentFields['ANIMATED_ASSET'];
 
@@ -10,7 +12,10 @@ const sourceOf = ({ id, url }: AnimatedAssetProps['source']) => {
   return asset !== undefined && isAnimationAsset(asset) ? asset : undefined;
 };
 
-/** A vector animation by its address, or one of the design system. */
+/**
+ * A vector animation by its address, or one of the design system. Only a change of `isPlaying` starts
+ * or stops it: an animation that comes later stands still until the next one.
+ */
 export const AnimatedAsset = ({
   aspectRatio,
   duration,
@@ -21,15 +26,20 @@ export const AnimatedAsset = ({
   source,
   width,
 }: AnimatedAssetProps) => {
+  const player = useRef<AnimationCommands>(null);
+  useEffect(() => {
+    if (isPlaying) player.current?.play();
+    else player.current?.pause();
+  }, [isPlaying]);
+
   const animation = sourceOf(source);
   return (
     animation && (
       <AnimationPlayer
         duration={duration}
-        isPlaying={isPlaying}
-        // A new player, since one that got another animation would stand still.
         key={source.url || source.id}
         loop={loop}
+        ref={player}
         resizeMode={resizeMode}
         source={animation}
         style={{ aspectRatio, height, width }}

@@ -35,7 +35,7 @@ it.each<[AnimatedAssetProps['source'], unknown]>([
   expect(mockDrawn.mock.lastCall?.[0].source).toEqual(expected);
 });
 
-it('plays and pauses as the document says, and plays another animation from its start', () => {
+it('plays and pauses when the document says so, and leaves an animation still that comes later', () => {
   render(draw({ source: { url } }));
   screen.rerender(draw({ isPlaying: true, source: { url } }));
   screen.rerender(draw({ isPlaying: true, loop: true, source: { url } }));
@@ -43,5 +43,8 @@ it('plays and pauses as the document says, and plays another animation from its 
   expect(mockCommands).toEqual(['pause', 'play', 'pause']);
   screen.rerender(draw({ isPlaying: true, source: { id: 'none' } }));
   screen.rerender(draw({ isPlaying: true, source: { id: 'loader' } }));
-  expect(mockCommands).toEqual(['pause', 'play', 'pause', 'play']);
+  expect(mockCommands).toEqual(['pause', 'play', 'pause']);
+  screen.rerender(draw({ source: { id: 'loader' } }));
+  screen.rerender(draw({ isPlaying: true, source: { id: 'loader' } }));
+  expect(mockCommands).toEqual(['pause', 'play', 'pause', 'pause', 'play']);
 });
