@@ -26,7 +26,7 @@ const Pictures = ({ count, isPressable, name, ...props }: Props) => {
     <State name={name}>
       <View style={styles.screen}>
         <ImageGallery
-          activeThumbnailBackgroundColor="GREEN5"
+          activeThumbnailBackgroundColor="#dbe8bd"
           containerHeight={400}
           images={products.slice(0, count).map((imageId) => ({ imageId }))}
           inactiveThumbnailBackgroundColor="GREY1"

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { ResumableZoom, type ResumableZoomRefType } from 'react-native-zoom-toolkit';
@@ -41,8 +42,11 @@ export const ZoomView = ({ children, isShown, onPress, onZoomChange }: ZoomViewP
       // A small image leaves the finger to the pages.
       panEnabled={isZoomed}
       ref={zoom}
+      style={styles.view}
     >
       {children}
     </ResumableZoom>
   );
 };
+
+const styles = StyleSheet.create({ view: { alignSelf: 'stretch', flex: 1 } });

@@ -30,7 +30,6 @@ export const glide = (
     frame = requestAnimationFrame(step);
   };
 
-  if (isMotionReduced()) arrive();
-  else frame = requestAnimationFrame(step);
+  frame = requestAnimationFrame(isMotionReduced() ? arrive : step);
   return () => cancelAnimationFrame(frame);
 };
