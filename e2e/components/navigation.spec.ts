@@ -14,7 +14,7 @@ test('a header takes over the title as the large one scrolls away, on each scree
   await expect(headerTitle.locator('..')).toHaveCSS('opacity', '1');
 
   await page.getByText('Donnerstag').click();
-  await expect(page.getByText('Notiz für Donnerstag')).toBeVisible();
+  await expect(page.getByText('Notiz für die Lieferung am Donnerstag')).toBeVisible();
   await page.getByRole('button', { name: 'Zurück' }).click();
   await expect(page.getByText('Donnerstag', { exact: true })).toBeVisible();
   await expect(reported).toContainText('deliveries, delivery_note, deliveries');

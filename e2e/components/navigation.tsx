@@ -53,7 +53,7 @@ const DeliveriesScreen = ({ navigation }: StackScreenProps<Routes, 'Deliveries'>
 const NoteScreen = ({ navigation, route }: StackScreenProps<Routes, 'Note'>) => {
   const [note, setNote] = useState('');
   useHeaderTitle({
-    title: `Notiz für ${route.params.day}`,
+    title: `Notiz für die Lieferung am ${route.params.day}`,
     isAnimated: false,
     onNavigationSetOptionsRequest: navigation.setOptions,
   });

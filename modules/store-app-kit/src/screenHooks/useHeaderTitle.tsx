@@ -35,7 +35,7 @@ export const useHeaderTitle = ({
             <AnimatedHeaderTitle scrollOffset={scrollOffset} text={title} />
           </View>
         ) : (
-          <Body1>{title}</Body1>
+          <Body1 numberOfLines={1}>{title}</Body1>
         ),
       headerTitleAlign: alignment,
     });

@@ -26,7 +26,9 @@ export const AnimatedHeaderTitle = ({
   });
   return (
     <Animated.View style={fading}>
-      <Text type={textType}>{text}</Text>
+      <Text numberOfLines={1} type={textType}>
+        {text}
+      </Text>
     </Animated.View>
   );
 };

@@ -1,10 +1,8 @@
 import { Platform } from 'react-native';
 
-const isAndroid = Platform.OS === 'android';
-
 /** Of the back and close buttons of navigation headers. */
-export const HEADER_BUTTON_MARGIN_LEFT = isAndroid ? 11 : 12;
-export const HEADER_BUTTON_MARGIN_BOTTOM = isAndroid ? 0 : 4;
+export const HEADER_BUTTON_MARGIN_LEFT = Platform.OS === 'android' ? 11 : 12;
+export const HEADER_BUTTON_MARGIN_BOTTOM = Platform.OS === 'ios' ? 4 : 0;
 
 /** Milliseconds. */
 export const COLLAPSIBLE_ANIMATION_TIMING = 150;
