@@ -6,7 +6,6 @@ const esModules = [
   '@reduxjs',
   'redux',
   'react-redux',
-  'redux-observable',
   'immer',
   'reselect',
   'uuid',
