@@ -1,7 +1,7 @@
 import type { ZMLBorderRadius, ZMLPadding, ZMLShadow } from 'lumtor-store-core';
 import type { PropsWithChildren } from 'react';
-import { type AccessibilityProps, View, type ViewStyle } from 'react-native';
-import { ariaProps } from '../../../accessibility';
+import { View, type ViewStyle } from 'react-native';
+import { ariaProps, type SpokenProps } from '../../../accessibility';
 import { mapZMLBorderRadius, mapZMLPadding, mapZMLShadow } from '../../../image';
 import { createSharedStyles } from '../../../layout';
 
@@ -19,16 +19,7 @@ export interface ContainerProps
       | 'pointerEvents'
       | 'width'
     >,
-    Pick<
-      AccessibilityProps,
-      | 'accessibilityActions'
-      | 'accessibilityElementsHidden'
-      | 'accessibilityHint'
-      | 'accessibilityLabel'
-      | 'accessibilityRole'
-      | 'accessible'
-      | 'onAccessibilityAction'
-    > {
+    SpokenProps {
   /** Takes the box out of the flow, to these distances from its parent's edges. */
   absolutePosition?: ZMLPadding | null;
   borderRadius?: ZMLBorderRadius;

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { type AccessibilityProps, View } from 'react-native';
+import { View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { getAccessibilityProps, type SpokenProps } from '../../../accessibility';
 import {
   DEFAULT_DISABLED_OPACITY,
   SliderActiveTrackContainer,
@@ -13,16 +14,7 @@ import {
 import { Color } from '../../../theme';
 import { lowerValue, upperValue } from './rangeRules';
 
-export interface RangeSliderProps
-  extends Pick<
-    AccessibilityProps,
-    | 'accessibilityActions'
-    | 'accessibilityHint'
-    | 'accessibilityLabel'
-    | 'accessibilityRole'
-    | 'accessible'
-    | 'onAccessibilityAction'
-  > {
+export interface RangeSliderProps extends SpokenProps {
   width: number;
   /** As high as the lower thumb is wide, unless told otherwise. */
   height?: number;
@@ -104,14 +96,7 @@ export const RangeSlider = ({
     width: Math.max(upperX.get() - lowerX.get() - gap, 0),
   }));
 
-  const speech = sliderSpeech({
-    accessibilityActions: props.accessibilityActions,
-    accessibilityHint: props.accessibilityHint,
-    accessibilityLabel: props.accessibilityLabel,
-    accessibilityRole: props.accessibilityRole,
-    accessible: props.accessible,
-    onAccessibilityAction: props.onAccessibilityAction,
-  });
+  const speech = sliderSpeech(getAccessibilityProps(props));
   const drawThumb = (thumb: typeof lower, component: ReactNode) => (
     <GestureDetector gesture={thumb.gesture} touchAction="pan-y">
       <Animated.View {...speech.thumb} {...thumb.thumbProps} style={thumb.thumbAnimatedStyle}>

@@ -1,19 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { type AccessibilityProps, Pressable } from 'react-native';
+import { Pressable } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
-import { ariaProps } from '../../../accessibility';
+import { ariaProps, getAccessibilityProps, type SpokenProps } from '../../../accessibility';
 import { pressOnSpace } from '../../../forms';
 import { Color } from '../../../theme';
 
-export interface ToggleProps
-  extends Pick<
-    AccessibilityProps,
-    | 'accessibilityActions'
-    | 'accessibilityHint'
-    | 'accessibilityLabel'
-    | 'accessibilityRole'
-    | 'accessible'
-  > {
+export interface ToggleProps extends SpokenProps {
   /** A change of it moves the switch, and is not reported. */
   value?: boolean;
   disabled?: boolean;
@@ -38,6 +30,7 @@ const outline = 'rgba(0, 0, 0, 0.1)';
 const stretch = 1.2;
 
 export const Toggle = ({
+  accessibilityRole = 'switch',
   activeBackgroundColor = Color.Green1,
   backgroundColor = Color.White,
   borderColor = outline,
@@ -84,12 +77,9 @@ export const Toggle = ({
   return (
     <Pressable
       {...ariaProps({
-        accessibilityActions: props.accessibilityActions,
-        accessibilityHint: props.accessibilityHint,
-        accessibilityLabel: props.accessibilityLabel,
-        accessibilityRole: props.accessibilityRole ?? 'switch',
+        ...getAccessibilityProps(props),
+        accessibilityRole,
         accessibilityState: { checked: isOn, disabled },
-        accessible: props.accessible,
       })}
       {...pressOnSpace(press)}
       onPress={press}
