@@ -103,7 +103,11 @@ export const BaseButton = ({
     <Subtitle1
       // Further lines would stand above and below the button.
       numberOfLines={typeof height === 'number' ? Math.floor(height / LINE_HEIGHT) : undefined}
-      style={[styles.title, { color: look.content }]}
+      style={[
+        styles.title,
+        !!rightAffix && !relativeAffixes && styles.clearOfEnd,
+        { color: look.content },
+      ]}
       testID={testID}
     >
       {title}
@@ -146,6 +150,7 @@ export const BaseButton = ({
 
 const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center' },
+  clearOfEnd: { marginHorizontal: 16 },
   end: {
     alignItems: 'flex-end',
     bottom: 0,

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { TouchableOpacity } from 'react-native-gesture-handler';
+import { Touchable } from '../layout';
 import { Color, Headline1 } from '../theme';
 
 export interface ImmutableCounterProps {
@@ -21,22 +21,27 @@ export const ImmutableCounter = ({
       </Headline1>
     </View>
   );
-  // A disabled button would still present itself as one.
-  if (!onPress) return <View style={styles.box}>{pill}</View>;
   return (
-    <TouchableOpacity activeOpacity={0.6} onPress={onPress} style={styles.box}>
-      {pill}
-    </TouchableOpacity>
+    <View style={styles.box}>
+      {/* A disabled button would still present itself as one. */}
+      {onPress ? (
+        <Touchable activeOpacity={0.6} onPress={onPress}>
+          {pill}
+        </Touchable>
+      ) : (
+        pill
+      )}
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
-  box: { height: 32, width: 40 },
+  box: { width: 40 },
   pill: {
     alignItems: 'center',
     borderRadius: 43,
     borderWidth: 1,
-    flex: 1,
+    height: 32,
     justifyContent: 'center',
   },
   quantity: { fontSize: 15 },

@@ -1,8 +1,7 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { StyleSheet, Text, View } from 'react-native';
-import { TouchableOpacity } from 'react-native-gesture-handler';
 import { AccessibilitySettingsContext } from '../accessibility';
-import { Divider } from '../layout';
+import { Divider, Touchable } from '../layout';
 import { Color } from '../theme';
 import {
   Accordion,
@@ -140,7 +139,7 @@ it('counts in its colour, and takes presses only when they lead somewhere', () =
     color: Color.Grey3,
     fontSize: 15,
   });
-  expect(screen.UNSAFE_queryByType(TouchableOpacity)).toBeNull();
+  expect(screen.UNSAFE_queryByType(Touchable)).toBeNull();
   screen.rerender(<ImmutableCounter color={Color.Green1} onPress={onPress} quantity={3} />);
   expect(StyleSheet.flatten(count().props.style).color).toBe(Color.Green1);
   fireEvent.press(count());
