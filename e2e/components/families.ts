@@ -8,6 +8,7 @@ export const families = {
   richText: lazy(() => import('./richText')),
   screenHooks: lazy(() => import('./screenHooks')),
   theme: lazy(() => import('./theme')),
+  documents: lazy(() => import('./documents')),
   buttons: lazy(() => import('./buttons')),
   carousel: lazy(() => import('./carousel')),
   commerce: lazy(() => import('./commerce')),

@@ -30,7 +30,13 @@ export const ZML = memo(({ isLoading, onAction, sizeFlexibility, testID, zml }: 
   if (!isSupportedVersion(zmlVersion)) return null;
   return (
     <View style={sizingFromZML(sizeFlexibility)} testID={testID}>
-      {behavior && <ZMLPresentationBehavior images={images} model={behavior} onAction={onAction} />}
+      {behavior && (
+        <ZMLPresentationBehavior
+          images={images ?? undefined}
+          model={behavior}
+          onAction={onAction}
+        />
+      )}
       {isLoading && <FullScreenLoadingOverlay />}
     </View>
   );

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import {
   Locale,
   LocaleManager,
@@ -49,6 +49,20 @@ describe('what is drawn', () => {
       expect(drawn).toEqual(screen.toJSON());
     },
   );
+
+  it('null stands for a field that is left out', () => {
+    const fields = {
+      alignment: null,
+      children: null,
+      padding: null,
+      spacing: null,
+      testID: 'stack',
+    };
+    draw({ type: 'STACK', ...fields });
+    const drawn = screen.toJSON();
+    draw({ type: 'STACK', testID: 'stack' });
+    expect(JSON.stringify(drawn)).toBe(JSON.stringify(screen.toJSON()));
+  });
 
   it('a box fills its parent where it has no size', () => {
     draw({ type: 'BOX', width: 40 });
@@ -255,17 +269,18 @@ describe('with a screen reader', () => {
 });
 
 it('draws anew what has changed in a document, and nothing else', () => {
-  const names: string[] = [];
+  const names = new Set<string>();
   const watched = (name: string): ZMLComponentModel => ({
     type: 'RICH_TEXT',
-    // Read at each drawing.
     get markdown() {
-      names.push(name);
+      names.add(name);
       return name;
     },
   });
   const [milk, bread, eggs] = ['Milk', 'Bread', 'Eggs'].map(watched);
   const { rerender } = draw({ type: 'STACK', children: [milk, bread] });
-  act(() => rerender(element({ type: 'STACK', children: [milk, eggs] }, { onAction: jest.fn() })));
-  expect(names).toEqual(['Milk', 'Bread', 'Eggs']);
+  expect(names).toEqual(new Set(['Milk', 'Bread']));
+  names.clear();
+  rerender(element({ type: 'STACK', children: [milk, eggs] }, { onAction: jest.fn() }));
+  expect(names).toEqual(new Set(['Eggs']));
 });

@@ -33,9 +33,10 @@ export const ZMLComponent = memo(
       [images, isScreenReaderEnabled],
     );
     const drawing = useMemo(() => createDrawing(settings), [settings]);
+    const guardedDrawing = useMemo(() => createDrawing(settings, true), [settings]);
 
     return (
-      <Guard instead={() => createDrawing(settings, true).draw(component)} subject={component}>
+      <Guard instead={() => guardedDrawing.draw(component)} subject={component}>
         {drawing.draw(component)}
       </Guard>
     );

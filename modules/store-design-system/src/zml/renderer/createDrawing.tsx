@@ -15,6 +15,12 @@ const report = (type: unknown, failure: unknown): void => {
   console.error(`A "${type}" of a document cannot be drawn:`, failure);
 };
 
+/** Some servers write null for a field that they leave out. */
+const withoutNulls = <Model extends object>(model: Model): Model =>
+  Object.values(model).includes(null)
+    ? (Object.fromEntries(Object.entries(model).filter(([, field]) => field !== null)) as Model)
+    : model;
+
 /** Types that this app does not know, and those that cannot be drawn, show what stands below them. */
 const drawFallback = (model: object, { draw }: Drawing): ReactNode =>
   'child' in model ? draw(model.child as ZMLComponentModel) : null;
@@ -33,7 +39,10 @@ export const createDrawing = (settings: Omit<Drawing, 'draw'>, isGuarded = false
     const { type } = model;
     if (!Object.hasOwn(components, type)) return drawFallback(model, drawing);
     try {
-      const view = (components[type] as DrawComponent<typeof type>)(model as never, drawing);
+      const view = (components[type] as DrawComponent<typeof type>)(
+        withoutNulls(model) as never,
+        drawing,
+      );
       return isGuarded ? (
         <Guard
           instead={() => drawFallback(model, drawing)}

@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { Modal } from '../../../../dialogs';
 import { Backdrop, KeyboardAvoidingView } from '../../../../layout';
+import { Modal } from '../../../../modal';
 
 interface ZMLModalViewProps extends PropsWithChildren {
   isVisible?: boolean;
