@@ -78,8 +78,11 @@ test('fields, check boxes and radio buttons work by keyboard and say what they h
   const email = page.getByTestId('TextInput: invalid').getByRole('textbox');
   await expect(email).toHaveAttribute('aria-invalid', 'true');
   await expect(email).toHaveAccessibleDescription(/^Bitte gib eine gültige E-Mail-Adresse ein/);
+
   // A long address must not run under the icon at its end.
-  await expect(email).toHaveCSS('padding-right', '48px');
+  const icon = page.getByTestId('TextInput: invalid').getByTestId('TextInputField.ValidityIcon');
+  const [field, mark] = await Promise.all([email.boundingBox(), icon.boundingBox()]);
+  expect(field && mark && field.x + field.width <= mark.x).toBe(true);
 });
 
 test('an accordion opens by mouse and keyboard, one item at a time', async ({ page }) => {

@@ -111,6 +111,13 @@ export default () => (
     <State name="TextInput: masked, with a sample">
       <Field {...iban} label="IBAN" placeholder="DE89370400440532013000" />
     </State>
+    <State name="TextInput: long label beside an icon">
+      <Field
+        hasValidityIcon
+        label="Lieferhinweise für die Person, die deine Bestellung bringt"
+        status={ValidationStatus.Valid}
+      />
+    </State>
     <State name="TextInput: long label">
       <Field label="Lieferhinweise für die Person, die deine Bestellung bringt" />
     </State>

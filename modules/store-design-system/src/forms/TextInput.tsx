@@ -125,7 +125,8 @@ export const TextInput = ({
           allowFontScaling={false}
           autoFocus={Platform.OS === 'web' ? false : autoFocus}
           contentStyle={[
-            { paddingLeft: paddingHorizontal, paddingRight: icon ? 48 : paddingHorizontal },
+            // The kit lets the label reach 8 points beyond the input.
+            { marginRight: icon ? 40 : 8, paddingLeft: paddingHorizontal, paddingRight: 8 },
             // A single line stands in the middle by itself.
             field.multiline && { paddingBottom: paddingVertical, paddingTop: paddingVertical },
             field.contentStyle,
