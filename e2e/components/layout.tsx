@@ -1,17 +1,22 @@
 import {
+  Backdrop,
   Body1,
   Body2,
   Caption1,
   Card,
   Color,
   Divider,
+  FilledButton,
   Icon,
+  ScreenContentContainer,
+  type ScreenContentContainerProps,
   Stack,
   Subtitle1,
   Touchable,
 } from 'lumtor-store-design-system';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScreenFrame } from './ScreenFrame';
 import { State } from './State';
 
 const Tile = ({ text }: { text: string }) => (
@@ -92,6 +97,18 @@ const Counter = () => {
   );
 };
 
+const Screen = ({ lines, ...props }: Partial<ScreenContentContainerProps> & { lines: number }) => (
+  <ScreenFrame height={240}>
+    <ScreenContentContainer
+      footerContent={<FilledButton title="Weiter" />}
+      mainContent={
+        <Body1>{'Deine Lieferung kommt in einem Zeitfenster von 20 Minuten. '.repeat(lines)}</Body1>
+      }
+      {...props}
+    />
+  </ScreenFrame>
+);
+
 export default () => (
   <>
     <State name="Stack: column">
@@ -141,6 +158,21 @@ export default () => (
     </State>
     <State name="Divider">
       <Divider />
+    </State>
+    <State name="Screen: little content">
+      <Screen lines={1} />
+    </State>
+    <State name="Screen: much content, its footer after it">
+      <Screen lines={6} />
+    </State>
+    <State name="Screen: much content above a sticky, elevated footer">
+      <Screen isFooterContentSticky lines={6} renderElevatedFooter />
+    </State>
+    <State name="Backdrop">
+      <View>
+        <Screen lines={1} />
+        <Backdrop />
+      </View>
     </State>
   </>
 );

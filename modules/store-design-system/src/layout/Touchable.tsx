@@ -41,7 +41,7 @@ const lookOf = ({ backgroundColor, borderRadius: radius }: TouchableProps): stri
 
 const styles = createSharedStyles();
 
-const isDimmed = { disabled: true };
+const disabledState = { disabled: true };
 
 export const Touchable = (props: TouchableProps) => {
   const { activeColor, activeOpacity, activeScale = 1, children, disabled, onPress } = props;
@@ -57,7 +57,7 @@ export const Touchable = (props: TouchableProps) => {
       accessibilityHint: props.accessibilityHint,
       accessibilityLabel: props.accessibilityLabel,
       accessibilityRole: props.accessibilityRole ?? 'button',
-      accessibilityState: props.accessibilityState ?? (disabled ? isDimmed : undefined),
+      accessibilityState: props.accessibilityState ?? (disabled ? disabledState : undefined),
       accessible: isScreenReaderEnabled ? props.accessible : false,
       onAccessibilityAction: props.onAccessibilityAction,
     }),
