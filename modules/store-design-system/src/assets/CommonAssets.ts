@@ -64,7 +64,7 @@ const images = {
   heart: require('@tabler/icons/outline/heart.svg'),
   heartFilled: require('@tabler/icons/filled/heart.svg'),
   house: require('./building/house.svg'),
-  info: require('@tabler/icons/filled/info-circle.svg'),
+  info: require('./marks/info.svg'),
   infoCircle: require('@tabler/icons/outline/info-circle.svg'),
   information: require('./marks/information.svg'),
   instagram: require('./social/instagram.svg'),

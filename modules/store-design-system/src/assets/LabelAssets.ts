@@ -12,7 +12,7 @@ const images = {
   deliBarn: require('./labels/deliBarn.svg'),
   flagEnd: require('./labels/flagEnd.svg'),
   flame: require('@tabler/icons/filled/flame.svg'),
-  info: require('@tabler/icons/filled/info-circle.svg'),
+  info: require('./marks/info.svg'),
   mealsLoadingSkeleton: require('./labels/mealsLoadingSkeleton.svg'),
   oven: require('./labels/oven.svg'),
   snowflake: require('@tabler/icons/outline/snowflake.svg'),
