@@ -22,6 +22,7 @@ export const pressOfItsOwn = (action: ZMLAction): ZMLAction => {
     operationId,
     onNext: action.onNext && {
       ...action.onNext,
+      debounce: { key: sellingUnitId, delay: 500 },
       payload: { operationId, sellingUnitId, quantity: wanted },
     },
   } as ZMLAction;

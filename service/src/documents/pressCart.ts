@@ -1,6 +1,6 @@
 import type { Product } from '../data/products';
 
-/** Changes the cart at once; the server hears of the last press of a burst. */
+/** Changes the cart at once. The service hears of every press: each says "one more", or one less. */
 export const pressCart = (type: 'ADD' | 'REMOVE', id: string, { price, deposit }: Product) => {
   const operationId = `${type.toLowerCase()}-${id}`;
   const operation = { type, sellingUnitId: id, quantity: 1 };
@@ -12,7 +12,6 @@ export const pressCart = (type: 'ADD' | 'REMOVE', id: string, { price, deposit }
       actionType: 'URL',
       path: 'cart/modify',
       payload: { operationId, operations: [operation] },
-      debounce: { key: `cart-${id}`, delay: 500 },
     },
   };
 };

@@ -51,6 +51,30 @@ it('changes the cart at once', async () => {
   await delivered();
 });
 
+it('counts each press of a burst, here and at the service', async () => {
+  const cart = CartRepository.getInstance();
+  cart.setCart({ sellingUnits: {}, sellingUnitsTotalPrice: 0 }, '1');
+  const operation = { type: 'ADD', sellingUnitId: 'eggs', quantity: 1 } as const;
+  show({
+    actionType: 'MODIFY_CART',
+    operations: [{ ...operation, sellingUnitPrice: 1 }],
+    operationId: 'more',
+    onNext: {
+      actionType: 'URL',
+      path: 'cart/modify',
+      payload: { operationId: 'more', operations: [operation] },
+    },
+  });
+  const counts = [1, 2, 3].map(() => {
+    press();
+    return cart.getSellingUnitQuantity('eggs');
+  });
+  expect(counts).toEqual([1, 2, 3]);
+  // Once every press is settled, the service's prices show.
+  await waitFor(() => expect(cart.cartObservable.sellingUnitsTotalPrice).toBeGreaterThan(3));
+  expect(cart.getSellingUnitQuantity('eggs')).toBe(3);
+});
+
 it('survives an action that lacks what it needs', async () => {
   const report = jest.spyOn(console, 'error').mockImplementation();
   show({ actionType: 'OPEN' } as never);

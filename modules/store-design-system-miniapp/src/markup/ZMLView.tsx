@@ -11,6 +11,7 @@ import { useMemo } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { LumtorDesignSystemApi } from '../LumtorDesignSystemApi';
 import { hostOfActions } from './hostOfActions';
+import { pressOfItsOwn } from './pressOfItsOwn';
 import { readDocument } from './readDocument';
 import { useLoading } from './useLoading';
 
@@ -53,7 +54,7 @@ export const ZMLView = ({ sizeFlexibility, viewId, zml }: ZMLViewProps) => {
             isLoading={isLoading}
             onAction={(action) => {
               setIsLoading(asksServer(action));
-              attemptAction(() => handle(action));
+              attemptAction(() => handle(pressOfItsOwn(action)));
             }}
             sizeFlexibility={sizeFlexibility}
             zml={document}
