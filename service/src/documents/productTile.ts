@@ -113,7 +113,8 @@ export function productTile(product: Product, language: Language, id = product.i
       text(product.name[language], 'SUBTITLE2', { numberOfLines: 2 }),
       text(grey(product.unit[language]), 'CAPTION1'),
     ],
-    { padding: { top: 8 }, spacing: 2 },
+    // Room for the alternatives that lie over it when the product is unavailable.
+    { height: 98, padding: { top: 8 }, spacing: 2 },
   );
 
   return column(

@@ -22,7 +22,7 @@ export const tileWall = (language: Language, count = products.length) => {
       [
         box(text(title[language], 'HEADER2'), { padding: sides(8, 16) }),
         row(
-          tiles.map((tile) => box(tile, { padding: { ...sides(8, 0), bottom: 24 }, width: '50%' })),
+          tiles.map((tile) => box(tile, { padding: { ...sides(8, 0), bottom: 8 }, width: '50%' })),
           { alignment: 'START', width: '100%', wrap: 'WRAP' },
         ),
       ],
