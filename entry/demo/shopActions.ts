@@ -26,7 +26,6 @@ export const shopActions: ZMLActionDependencies = {
     articles.removeSellingUnit(viewId, id, quantity, contexts),
   onSetCart: cart.setCart,
   onSetSelectedSlot: host.emitOnSetSelectedSlot,
-  onShowSnackbar: (viewId, message, pageId, options) =>
-    host.emitOnShowSnackbar(viewId, message ?? '', pageId, options),
+  onShowSnackbar: host.emitOnShowSnackbar,
   onShowToast: host.emitOnShowToast,
 };

@@ -14,7 +14,7 @@ it('counts by the overrides, and only articles that stand in a line', () => {
     unitsOf({
       ...cartOf(
         [{ id: 'milk', decorators: [quantity(1)] }, { id: 'oats' }],
-        [{ id: 'rice', decorators: [quantity(7)] }],
+        [{ id: 'rice', decorators: [quantity(7)] }, { id: 'constructor' }],
       ),
       decoratorOverrides: {
         milk: [quantity(3)],
@@ -26,6 +26,7 @@ it('counts by the overrides, and only articles that stand in a line', () => {
     milk: { quantity: 3, availabilityStatus: available },
     oats: { quantity: 0, availabilityStatus: available },
     rice: { quantity: 0, availabilityStatus: available },
+    constructor: { quantity: 0, availabilityStatus: available },
   });
 });
 

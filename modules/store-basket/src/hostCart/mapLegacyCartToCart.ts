@@ -26,6 +26,10 @@ const availabilityFrom = (decorators: readonly Decorator[]): AvailabilityStatus 
   };
 };
 
+/** An id such as "constructor" must not find what every object inherits. */
+const ownEntry = <Entry>(entries: Record<string, Entry>, id: string): Entry | undefined =>
+  Object.hasOwn(entries, id) ? entries[id] : undefined;
+
 /** The host's cart as the cart store keeps it; without a stamp, so that it always counts as new. */
 export const mapLegacyCartToCart = (
   legacyCart: LegacyCart,
@@ -35,9 +39,9 @@ export const mapLegacyCartToCart = (
   const contextsById = getSellingUnitContextsMap(legacyCart, hasCamelCaseContexts);
   const sellingUnits = Object.entries(getOrderLineDecoratorsMap(legacyCart)).map(
     ([id, decorators]) => {
-      const contexts = contextsById[id];
+      const contexts = ownEntry(contextsById, id);
       const unit = {
-        quantity: getArticleQuantityInBasket(overrides[id] ?? []),
+        quantity: getArticleQuantityInBasket(ownEntry(overrides, id) ?? []),
         availabilityStatus: availabilityFrom(decorators ?? []),
         ...(contexts && { contexts }),
       };

@@ -65,9 +65,9 @@ const events = createEvents(
     ),
     onSetSelectedSlot: messageOfFields<View & { slotId: string }>()(['viewId', 'slotId']),
     onShowSnackbar: messageOfFields<
-      View & { message: string },
-      { pageId: string; params: unknown; duration: number }
-    >()(['viewId', 'message'], ['pageId', 'params', 'duration']),
+      View,
+      { message: string; pageId: string; params: unknown; duration: number }
+    >()(['viewId'], ['message', 'pageId', 'params', 'duration']),
     onShowToast: messageOfFields<View & { message: string; duration: number }>()([
       'viewId',
       'message',
@@ -90,13 +90,13 @@ const events = createEvents(
 
 const shoppingEvents = {
   ...events,
-  /** The page comes before the options, but a snackbar can do without. */
+  /** Text and page stand before the options, though a document may leave them out. */
   emitOnShowSnackbar: (
     viewId: string,
-    text: string,
+    text?: string,
     pageId?: string,
     options?: { params?: unknown; duration?: number },
-  ): void => events.emitOnShowSnackbar(viewId, text, { pageId, ...options }),
+  ): void => events.emitOnShowSnackbar(viewId, { message: text, pageId, ...options }),
 };
 
 export const ShoppingApi = { events: () => shoppingEvents };

@@ -10,10 +10,10 @@ import {
 import type { ZMLActionDependencies } from './ZMLActionDependencies';
 
 export const performZMLOpenAction = (
-  { target, method = ZMLActionOpenMethod.Navigate }: ZMLActionOpen,
+  { target, method }: ZMLActionOpen,
   viewId: string,
   dependencies: ZMLActionDependencies,
-): void => dependencies.onOpenDeeplink(viewId, target, method);
+): void => dependencies.onOpenDeeplink(viewId, target, method ?? ZMLActionOpenMethod.Navigate);
 
 export const performZMLCloseAction = (
   { target, intention, popCount, popToId }: ZMLActionClose,
