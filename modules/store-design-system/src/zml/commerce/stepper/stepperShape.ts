@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Color } from '../../../theme';
+import { sharedLooks } from '../sharedLooks';
 
-const createShape = (height: number, borderRadius: number) => {
+export const stepperShape = sharedLooks((height: number, borderRadius: number) => {
   const square = {
     backgroundColor: Color.White,
     borderRadius: 8,
@@ -26,19 +27,6 @@ const createShape = (height: number, borderRadius: number) => {
     left: { ...square, left: 0 },
     right: { ...square, right: 0 },
   });
-};
+});
 
-export type StepperShape = ReturnType<typeof createShape>;
-
-const shapes = new Map<string, StepperShape>();
-
-/** All steppers of one size share their styles: a wall of tiles has hundreds of them. */
-export const stepperShape = (height: number, borderRadius: number): StepperShape => {
-  const key = `${height} ${borderRadius}`;
-  let shape = shapes.get(key);
-  if (!shape) {
-    shape = createShape(height, borderRadius);
-    shapes.set(key, shape);
-  }
-  return shape;
-};
+export type StepperShape = ReturnType<typeof stepperShape>;

@@ -34,7 +34,7 @@ export const SellingUnitRegularTileUnavailabilityOverlay = ({
 }: Props) => {
   const { l10n } = useLocalization();
   const isMini = presentationStyle === ZMLUnavailabilityPresentationStyle.SellingUnitMiniTile;
-  const images = replacements.slice(0, mostReplacements).map(({ imageId }) => imageId);
+  const shown = replacements.slice(0, mostReplacements);
 
   return (
     <View {...overlaySpeech} style={[StyleSheet.absoluteFill, styles.container]}>
@@ -59,17 +59,20 @@ export const SellingUnitRegularTileUnavailabilityOverlay = ({
         </DimmingTouchable>
       </View>
       <View style={styles.bottomHalf}>
-        {images.length > 0 && (
+        {shown.length > 0 && (
           <DimmingTouchable activeOpacity={1} onPress={onAlternativesPress} style={styles.panel}>
             <View style={styles.images}>
-              {images.map((id) => (
-                <View key={id} style={[styles.background, { backgroundColor: secondaryColor }]}>
+              {shown.map(({ imageId, sellingUnitId }) => (
+                <View
+                  key={sellingUnitId}
+                  style={[styles.background, { backgroundColor: secondaryColor }]}
+                >
                   <Image
                     imageConfiguration={{
                       resizeMode: 'contain',
                       source: imageSource({
                         height: replacementSize,
-                        source: { id },
+                        source: { id: imageId },
                         width: replacementSize,
                       }),
                     }}

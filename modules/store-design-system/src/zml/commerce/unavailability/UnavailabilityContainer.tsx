@@ -28,7 +28,7 @@ export const UnavailabilityContainer = observer(
     disableTrackingAnalytics = false,
     onAction,
     presentationStyle,
-    secondaryColor = color,
+    secondaryColor,
     sellingUnitId = '',
     sellingUnitIds = [],
   }: UnavailabilityContainerProps) => {
