@@ -27,9 +27,10 @@ test.beforeEach(({ page }) => page.goto('/?components=sheets'));
 
 test('a sheet closes by drag, backdrop and Escape, and tells it once', async ({ page }) => {
   const closings = [
-    async () => drag(page, await open(page, 'short content'), 100),
-    // All the way down, where nothing is left to slide away.
+    // The sheet follows the finger only after a while: this is little more than half its height.
     async () => drag(page, await open(page, 'short content'), 130),
+    // Beyond the lower edge, where nothing is left to slide away.
+    async () => drag(page, await open(page, 'short content'), 250),
     async () => {
       await open(page, 'short content');
       await page.mouse.click(187, 20);
@@ -87,7 +88,37 @@ test('a menu holds the keyboard and gives it back', async ({ page }) => {
   await expect(sheet(page)).toBeFocused();
   await page.keyboard.press('Tab');
   await expect(page.getByRole('button', { name: 'Aus der Galerie wählen' })).toBeFocused();
+  // The browser wants to scroll to it, since the sheet is still on its way up.
+  const last = page.getByRole('button', { name: 'Abbrechen' });
+  const lowerEdge = async () => {
+    const box = await last.boundingBox();
+    return box && box.y + box.height;
+  };
+  await expect.poll(lowerEdge).toBe(812);
   await page.keyboard.press('Escape');
   await expect(opener).toBeFocused();
   await expect(page.getByTestId('Menu: ends')).toHaveText('1');
+});
+
+test('a dialog that a menu opened gives the keyboard back to where the menu had it from', async ({
+  page,
+}) => {
+  const opener = page.getByRole('button', { name: 'Profilbild ändern' });
+  await opener.press('Enter');
+  await page.getByRole('button', { name: 'Profilbild entfernen' }).press('Enter');
+  await expect(page.getByRole('heading', { name: 'Bist du dir sicher?' })).toBeFocused();
+  await expect(sheet(page)).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await expect(opener).toBeFocused();
+});
+
+test('a sheet leaves a tab alone that the customer may go to meanwhile', async ({ page }) => {
+  await page.evaluate(() => {
+    document.body.insertAdjacentHTML('afterbegin', '<button id="tab">Anderer Tab</button>');
+    document.getElementById('tab')?.style.setProperty('visibility', 'hidden');
+  });
+  await open(page, 'short content');
+  await page.evaluate(() => document.getElementById('tab')?.style.removeProperty('visibility'));
+  await page.getByRole('button', { name: 'Anderer Tab' }).focus();
+  await expect(page.getByRole('button', { name: 'Anderer Tab' })).toBeFocused();
 });

@@ -1,6 +1,7 @@
 import {
   Body1,
   BottomSheet,
+  ConfirmationDialogModal,
   FilledButton,
   Header3,
   MenuOptionSheetContent,
@@ -8,7 +9,9 @@ import {
   Modal,
   OutlinedButton,
   Stack,
+  TextInput,
   ToggleBottomSheet,
+  useModalController,
 } from 'lumtor-store-design-system';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -49,6 +52,16 @@ const sheets: Record<string, Omit<ComponentProps<typeof BottomSheet>, 'ref'>> = 
     renderContent: () => <Text count={1} />,
     renderFooter: footer,
   },
+  field: {
+    avoidKeyboard: true,
+    renderContent: () => (
+      <Stack alignment="FILL" paddingHorizontal={16} paddingVertical={16} spacing={16}>
+        <Header3>{'Trinkgeld für den Runner'}</Header3>
+        <TextInput keyboardType="decimal-pad" label="Betrag" />
+      </Stack>
+    ),
+    renderFooter: footer,
+  },
   'no backdrop': { renderContent: () => <Text count={1} />, showBackdrop: false },
 };
 
@@ -84,29 +97,49 @@ const Sheets = () => {
 };
 
 const Menu = () => {
-  const [isOpen, setIsOpen] = useState(false);
+  const menu = useModalController();
+  const question = useModalController();
   const [ends, setEnds] = useState(0);
-  const close = () => setIsOpen(false);
   return (
     <State name="ToggleBottomSheet: menu">
-      <FilledButton onPress={() => setIsOpen(true)} title="Profilbild ändern" />
+      <FilledButton onPress={menu.onOpen} title="Profilbild ändern" />
       <Body1 testID="Menu: ends">{ends}</Body1>
       <ToggleBottomSheet
         onDismiss={() => {
-          close();
+          menu.onClose();
           setEnds((count) => count + 1);
         }}
         renderContent={() => (
           <MenuOptionSheetContent
             menuOptions={[
-              { onPress: close, title: 'Aus der Galerie wählen', type: MenuOptionType.Normal },
-              { onPress: close, title: 'Foto aufnehmen', type: MenuOptionType.Normal },
-              { onPress: close, title: 'Profilbild entfernen', type: MenuOptionType.Destructive },
-              { onPress: close, title: 'Abbrechen', type: MenuOptionType.Cancel },
+              {
+                onPress: menu.onClose,
+                title: 'Aus der Galerie wählen',
+                type: MenuOptionType.Normal,
+              },
+              { onPress: menu.onClose, title: 'Foto aufnehmen', type: MenuOptionType.Normal },
+              {
+                onPress: menu.closeAndThen(question.onOpen),
+                title: 'Profilbild entfernen',
+                type: MenuOptionType.Destructive,
+              },
+              { onPress: menu.onClose, title: 'Abbrechen', type: MenuOptionType.Cancel },
             ]}
           />
         )}
-        show={isOpen}
+        show={menu.isOpen}
+      />
+      <ConfirmationDialogModal
+        isVisible={question.isOpen}
+        model={{
+          title: 'Bist du dir sicher?',
+          body: 'Dein jetziges Profilfoto wird gelöscht.',
+          buttons: [
+            { onPress: question.onClose, title: 'Zurück' },
+            { onPress: question.onClose, title: 'Löschen' },
+          ],
+        }}
+        onDismiss={question.onClose}
       />
     </State>
   );

@@ -9,6 +9,7 @@ export * from './gallery';
 export * from './image';
 export * from './layout';
 export * from './lists';
+export { Modal, ModalProvider, useModalController } from './modal';
 export * from './parcel';
 export * from './prices';
 export * from './richText';

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardAvoidingView } from '../layout';
+import { Modal } from '../modal';
 import { ConfirmationDialog } from './ConfirmationDialog';
 import type { ConfirmationDialogModel } from './DialogDescriptor';
-import { Modal } from './Modal';
 import { useDialogAnimation } from './useDialogAnimation';
 
 interface ConfirmationDialogModalProps {

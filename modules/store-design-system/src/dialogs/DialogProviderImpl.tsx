@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { Modal } from '../modal';
 import { useStage } from '../stage';
 import { ConfirmationDialog } from './ConfirmationDialog';
 import { DialogQueue, type DialogView, type ShownDialog } from './DialogQueue';
-import { Modal } from './Modal';
 import { useDialogMotion } from './useDialogMotion';
 
 const dialogQueue = new DialogQueue();

@@ -6,8 +6,5 @@ export type {
   DialogDescriptor,
 } from './DialogDescriptor';
 export { DialogProviderImpl } from './DialogProviderImpl';
-export { Modal } from './Modal';
-export { ModalProvider } from './ModalProvider';
 export { useDialogAnimation } from './useDialogAnimation';
 export type { DialogMotion } from './useDialogMotion';
-export { useModalController } from './useModalController';

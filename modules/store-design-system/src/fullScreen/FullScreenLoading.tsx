@@ -5,11 +5,7 @@ import { LoadingIndicator } from './LoadingIndicator';
 
 /** Without a background the screen below shows through. */
 export const FullScreenLoading = ({ backgroundColor }: { backgroundColor?: ZMLColor }) => (
-  <View style={[styles.screen, { backgroundColor: ZMLColorFormatter(backgroundColor) }]}>
+  <View style={[StyleSheet.absoluteFill, { backgroundColor: ZMLColorFormatter(backgroundColor) }]}>
     <LoadingIndicator />
   </View>
 );
-
-const styles = StyleSheet.create({
-  screen: { height: '100%', position: 'absolute', width: '100%' },
-});

@@ -9,7 +9,7 @@ export const FullScreenLoadingOverlay = ({ hasNoBackdrop = false }) => {
   const spinner = <ActivityIndicator color={Color.White} size={size} style={styles.spinner} />;
   if (hasNoBackdrop) return spinner;
   return (
-    <View style={styles.screen}>
+    <View style={StyleSheet.absoluteFill}>
       <Backdrop />
       {spinner}
     </View>
@@ -17,6 +17,5 @@ export const FullScreenLoadingOverlay = ({ hasNoBackdrop = false }) => {
 };
 
 const styles = StyleSheet.create({
-  screen: { height: '100%', position: 'absolute', width: '100%' },
   spinner: { alignItems: 'center', flex: 1, justifyContent: 'center' },
 });

@@ -15,15 +15,15 @@ import {
   useRef,
   useState,
 } from 'react';
-import { type ScrollViewProps, StyleSheet } from 'react-native';
+import { Keyboard, type ScrollViewProps, StyleSheet } from 'react-native';
 import Animated, {
   type SharedValue,
   useAnimatedStyle,
   useSharedValue,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ModalRegion } from '../modal';
 import { useBackButton, useKeyboard } from '../screenHooks';
-import { ModalRegion } from '../stage';
 import { Color, colorWithOpacity } from '../theme';
 import { BottomSheetBackdrop } from './BottomSheetBackdrop';
 import { BottomSheetBackground } from './BottomSheetBackground';
@@ -33,6 +33,7 @@ import { SheetFooter } from './SheetFooter';
 import { SheetLife } from './SheetLife';
 import { SheetRest } from './SheetRest';
 import { SheetSlots } from './SheetSlots';
+import { sheetSurroundings } from './sheetSurroundings';
 
 export interface BottomSheetMethods {
   close: () => void;
@@ -99,6 +100,10 @@ export const BottomSheet = ({
 }: BottomSheetProps) => {
   const insets = useSafeAreaInsets();
   const { height: keyboardHeight } = useKeyboard();
+  useEffect(() => {
+    // A keyboard that is up already announces itself no more.
+    if (Keyboard.isVisible()) keyboardHeight.set(Keyboard.metrics()?.height ?? 0);
+  }, [keyboardHeight]);
   const footerHeight = useSharedValue(insets.bottom);
   const sheetView = useRef<ComponentRef<typeof SheetView>>(null);
   const [isClosed, setIsClosed] = useState(false);
@@ -165,6 +170,7 @@ export const BottomSheet = ({
           animatedIndex={animatedIndex}
           backdropComponent={BackdropSlot}
           backgroundComponent={BottomSheetBackground}
+          containerStyle={sheetSurroundings}
           enablePanDownToClose={enableDismiss}
           footerComponent={FooterSlot}
           handleComponent={BottomSheetIndicator}

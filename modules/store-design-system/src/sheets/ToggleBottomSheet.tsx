@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { Modal } from '../dialogs';
+import { Modal } from '../modal';
 import { BottomSheet, type BottomSheetMethods } from './BottomSheet';
 
 interface ToggleBottomSheetProps {

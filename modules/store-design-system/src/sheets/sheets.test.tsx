@@ -1,7 +1,8 @@
 import type { BottomSheetProps as SheetViewProps } from '@gorhom/bottom-sheet';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { BackHandler, type HardwareBackPressEvent, Text } from 'react-native';
+import { BackHandler, type HardwareBackPressEvent, Keyboard, Text } from 'react-native';
+import { getAnimatedStyle } from 'react-native-reanimated';
 import { Color } from '../theme';
 import {
   BottomSheet,
@@ -91,6 +92,18 @@ describe('BottomSheet', () => {
     act(() => mockProps.onClose?.());
     expect([onOpen, onClose].map((mock) => mock.mock.calls.length)).toEqual([1, 1]);
     expect(screen.queryByText('content')).toBeNull();
+  });
+
+  it('opens above a keyboard that is up already', async () => {
+    jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
+    jest
+      .spyOn(Keyboard, 'metrics')
+      .mockReturnValue({ height: 291, screenX: 0, screenY: 521, width: 375 });
+    renderSheet({ avoidKeyboard: true, renderFooter: () => <Text>{'footer'}</Text> });
+    const footer = screen.getByText('footer').parent?.parent;
+    await waitFor(() =>
+      expect(footer && getAnimatedStyle(footer)).toMatchObject({ paddingBottom: 291 }),
+    );
   });
 });
 

@@ -24,13 +24,15 @@ export class Toaster {
   /** What to do when the current toast has gone. */
   private followers: (() => void)[] = [];
 
+  /** Without a root to show it, a message is lost: later it would say nothing to anybody. */
   show(message: string, length: number = ToastLength.Long): void {
     this.end();
     clearTimeout(this.timer);
+    if (!this.stage.view) return;
     const { keyboardHeight } = this;
     this.stage.show({ id: ++this.lastId, message, isLeaving: false, keyboardHeight });
     this.timer = setTimeout(() => this.hide(), FADE_DURATION + length);
-    if (this.stage.view) accessibilityAnnouncement(message);
+    accessibilityAnnouncement(message);
   }
 
   hide(animated = true, then?: () => void): void {

@@ -50,17 +50,20 @@ it('fades out on a tap', () => {
 
 it('tells once that a toast has gone, whatever ended it', () => {
   const ends = jest.fn();
-  toaster.hide(true, () => ends('nothing was shown'));
+  const hide = (animated: boolean, how: string) =>
+    act(() => toaster.hide(animated, () => ends(how)));
+  render(<ToastProvider />);
+  hide(true, 'nothing was shown');
   show('fades out');
-  toaster.hide(true, () => ends('faded out'));
+  hide(true, 'faded out');
   expect(ends).toHaveBeenCalledTimes(1);
   pass(500);
   show('replaced');
-  toaster.hide(true, () => ends('replaced'));
+  hide(true, 'replaced');
   pass(250);
   show('next');
   pass(1000);
-  toaster.hide(false, () => ends('at once'));
+  hide(false, 'at once');
   expect(ends.mock.calls.flat()).toEqual(['nothing was shown', 'faded out', 'replaced', 'at once']);
 });
 
@@ -73,7 +76,7 @@ it.each(['first', 'last'])('is drawn by the root still mounted when the %s one c
   expect(open.queryByText('hello')).toBeTruthy();
   open.unmount();
   show('into the void');
-  expect(render(<ToastProvider />).queryByText('into the void')).toBeTruthy();
+  expect(render(<ToastProvider />).toJSON()).toBeNull();
 });
 
 it('stands above the keyboard as long as any root listens', () => {

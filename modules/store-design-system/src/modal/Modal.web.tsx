@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useLayoutEffect, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { useBackButton } from '../screenHooks';
-import { isolate } from '../stage';
+import { isolate } from './isolate';
 import type { ModalProps } from './ModalProps';
 
 type LayerProps = PropsWithChildren<Pick<ModalProps, 'onRequestClose'>>;
