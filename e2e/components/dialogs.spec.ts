@@ -61,3 +61,11 @@ test('a field in a dialog takes clicks and leaves Escape to the dialog', async (
   await page.keyboard.press('Escape');
   await expect(dialog(page)).toHaveCount(0);
 });
+
+test('a dialog gives the keyboard back to the field that it came from', async ({ page }) => {
+  const field = page.getByRole('textbox', { name: 'Gutscheincode' });
+  await field.press('Enter');
+  await expect(page.getByRole('heading', { name: 'Dein Gutschein' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(field).toBeFocused();
+});

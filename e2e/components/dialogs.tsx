@@ -5,10 +5,10 @@ import {
   DialogProviderImpl,
   FilledButton,
   OutlinedButton,
+  TextInput,
   useModalController,
 } from 'lumtor-store-design-system';
 import { useState } from 'react';
-import { TextInput, View } from 'react-native';
 import { State } from './State';
 
 const ok = { title: 'OK' };
@@ -59,6 +59,9 @@ const Queued = () => {
           <OutlinedButton onPress={() => show(model)} title={model.title} />
         </State>
       ))}
+      <State name="Queue: from a field">
+        <TextInput label="Gutscheincode" onSubmitEditing={() => show(dialogs['no body'])} />
+      </State>
       <State name="Queue: two at once, the first one to be answered">
         <OutlinedButton
           onPress={() => {
@@ -87,16 +90,7 @@ const Owned = () => {
         isVisible={isOpen}
         model={{
           title: 'Grußkarte',
-          body: (
-            <View>
-              <TextInput
-                accessibilityLabel="Text der Grußkarte"
-                onChangeText={setText}
-                style={{ borderWidth: 1, height: 48, padding: 8 }}
-                value={text}
-              />
-            </View>
-          ),
+          body: <TextInput label="Text der Grußkarte" onChangeText={setText} value={text} />,
           buttons: [
             { ...cancel, onPress: onClose },
             { title: 'Speichern', onPress: onClose },

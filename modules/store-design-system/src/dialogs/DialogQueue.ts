@@ -1,7 +1,7 @@
-import { Keyboard } from 'react-native';
 import { Stage } from '../stage';
 import type { DialogDescriptor } from './DialogDescriptor';
 import { DIALOG_DURATION } from './dialogPoses';
+import { dismissKeyboard } from './dismissKeyboard';
 
 /** A root's place for dialogs. */
 export interface DialogView {
@@ -27,7 +27,7 @@ export class DialogQueue {
   private lastId = 0;
 
   show(descriptor: DialogDescriptor): void {
-    Keyboard.dismiss();
+    dismissKeyboard();
     this.addDialog(descriptor);
     if (!this.stage.shown) this.showFirstOfQueue();
   }

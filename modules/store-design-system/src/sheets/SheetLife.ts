@@ -7,7 +7,7 @@ interface SheetActions {
 }
 
 /** Long enough for the sheet view to place itself anew when its surroundings change. */
-export const REST = 100;
+const REST = 100;
 
 /**
  * Sees to it that a sheet that is asked to close does so, and that its end is reported once. The
