@@ -1,4 +1,9 @@
+const { Platform } = require('react-native');
+
 require('react-native-reanimated').setUpTests();
+
+// Jest's phone calls itself 1000.0.0, and packages then ask it for what is deprecated.
+Object.assign(Platform.constants.reactNativeVersion, { major: 0, minor: 86 });
 
 jest.mock(
   'react-native-safe-area-context',

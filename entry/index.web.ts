@@ -2,6 +2,12 @@
 import 'expo';
 import './start';
 
+if (__DEV__) {
+  // A developer's mistakes stand on the page until they are mended, not in the terminal alone.
+  require('@expo/metro-runtime');
+  require('@expo/log-box/lib').setupLogBox();
+}
+
 const address = new URLSearchParams(window.location.search);
 
 if (address.has('components')) {

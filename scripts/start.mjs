@@ -1,6 +1,5 @@
-import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
-import { quietExpo, root } from './run.mjs';
+import { quietExpo, start } from './run.mjs';
 
 /** The wished port, or the next free one. */
 const freePort = (port) =>
@@ -10,57 +9,46 @@ const freePort = (port) =>
     probe.listen(port, () => probe.close(() => resolve(port)));
   });
 
-const children = [];
-const stop = (code) => {
-  for (const child of children) child.kill();
-  process.exit(code);
-};
+/** The way through other people's code, which tells nothing of a mistake in ours. */
+const foreignCalls = /^ *at .*node_modules.*\n/gm;
 
-const start = (name, command, args, env) => {
-  const child = spawn(command, args, {
-    cwd: root,
-    env: { ...process.env, ...env },
-    stdio: ['ignore', 'pipe', 'pipe'],
-  });
+const begin = (name, command, args, env) => {
+  const child = start(command, args, { env, stdio: ['ignore', 'pipe', 'pipe'] });
   let last = '';
   for (const stream of [child.stdout, child.stderr]) {
-    stream.on('data', (chunk) => {
-      last = `${last}${chunk}`.slice(-4000);
+    stream.setEncoding('utf8').on('data', (said) => {
+      last = `${last}${said}`.slice(-4000);
       // Its errors are for whoever edits; its greetings are not.
-      if (/error/i.test(String(chunk))) process.stderr.write(chunk);
+      if (/error/i.test(said)) process.stderr.write(said.replace(foreignCalls, ''));
     });
   }
   child.on('exit', (code) => {
     console.error(`\nThe ${name} ended (${code ?? 'killed'}).\n${last}`);
-    stop(1);
+    process.exit(1);
   });
-  children.push(child);
 };
 
-process.on('SIGINT', () => stop(0));
-process.on('SIGTERM', () => stop(0));
-
-const servicePort = await freePort(4010);
-const appPort = await freePort(8081);
+const appPort = await freePort(Number(process.env.PORT ?? 8081));
+const servicePort = await freePort(appPort + 1);
 const address = `http://localhost:${appPort}`;
 
-start('local service', 'npx', ['tsx', 'service/src/main.ts', '--port', String(servicePort)]);
-start('bundler', 'npx', ['expo', 'start', '--web', '--port', String(appPort)], {
+console.log('Starting …');
+begin('local service', 'tsx', ['service/src/main.ts', '--port', String(servicePort)]);
+begin('bundler', 'expo', ['start', '--web', '--port', String(appPort)], {
   ...quietExpo,
   BROWSER: 'none',
+  // Without it Expo downloads a debugger for phones, and tells the network of this app.
+  EXPO_UNSTABLE_HEADLESS: '1',
   EXPO_PUBLIC_SERVICE_URL: `http://localhost:${servicePort}`,
 });
 
-console.log('Starting …');
-const isUp = async () => {
-  try {
-    const page = await fetch(address);
-    const script = /src="([^"]+\.bundle[^"]*)"/.exec(await page.text())?.[1];
-    // The first bundle takes some seconds: better here than on a white page.
-    return script ? (await fetch(new URL(script, address))).ok : page.ok;
-  } catch {
-    return false;
-  }
+/** The first bundle takes some seconds: better here than on a white page. */
+const bundle = async () => {
+  const page = await fetch(address).catch(() => undefined);
+  if (!page) return false;
+  const script = /src="([^"]+\.bundle[^"]*)"/.exec(await page.text())?.[1];
+  if (script) await fetch(new URL(script, address)).then((answer) => answer.text());
+  return true;
 };
-while (!(await isUp())) await new Promise((resolve) => setTimeout(resolve, 300));
+while (!(await bundle())) await new Promise((resolve) => setTimeout(resolve, 300));
 console.log(`\nThe app is open at ${address}   (Ctrl+C ends it)\n`);

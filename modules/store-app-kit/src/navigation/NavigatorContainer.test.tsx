@@ -27,7 +27,7 @@ const open = async (props: Partial<NavigatorContainerProps<Routes>> = {}) => {
       {...props}
       {...changed}
     >
-      <Navigator>
+      <Navigator screenOptions={{ animation: 'none' }}>
         <Screen name="Phone">{() => <Text>Your number</Text>}</Screen>
         <Screen name="Code">{({ route }) => <Text>{route.params.digits} digits</Text>}</Screen>
         <Screen name="Help">{() => <Text>Call us</Text>}</Screen>
