@@ -9,5 +9,5 @@ const besideTheCode = readdirSync(join(root, 'modules'), { recursive: true })
 
 for (const script of [...besideTheCode, 'e2e/bench/run.ts']) {
   console.log(`\n── ${script}`);
-  if (!run('npx', ['tsx', script])) process.exitCode = 1;
+  if (!(await run('tsx', [script]))) process.exitCode = 1;
 }

@@ -25,20 +25,20 @@ const fail = (message) => {
 
 if (!isInstalled()) {
   console.log('Installing packages …');
-  if (!run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])) {
+  if (!(await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']))) {
     fail('The packages could not be installed: see above.');
   }
 }
 
-const installChromium = () => {
+const installChromium = async () => {
   const mayInstall = process.platform === 'linux' && process.getuid?.() === 0;
   const debian = { DEBIAN_FRONTEND: 'noninteractive' };
   return (
     (mayInstall &&
       existsSync('/usr/bin/apt-get') &&
-      run('apt-get', ['update', '-qq']) &&
-      run('apt-get', ['install', '-y', '-qq', 'chromium'], debian)) ||
-    run('npx', ['playwright', 'install', 'chromium'])
+      (await run('apt-get', ['update', '-qq'])) &&
+      (await run('apt-get', ['install', '-y', '-qq', 'chromium'], debian))) ||
+    run('playwright', ['install', 'chromium'])
   );
 };
 
@@ -49,7 +49,7 @@ const hasPlaywrightChromium = async () => {
 
 if (process.argv.includes('--browser') && !findChromium() && !(await hasPlaywrightChromium())) {
   console.log('Installing Chromium for the browser tests …');
-  if (!installChromium()) {
+  if (!(await installChromium())) {
     fail('The browser tests need Chromium: install it, or name one in CHROMIUM_PATH.');
   }
 }
