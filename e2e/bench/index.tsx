@@ -1,19 +1,27 @@
 import { loadInter } from 'lumtor-host/src/fonts';
-import { tileWall } from 'lumtor-service/src/documents/tileWall';
+import { document as documentOf } from 'lumtor-service/src/documents/elements';
+import { productTiles, tileWall } from 'lumtor-service/src/documents/tileWall';
 import { SessionManager, type ZMLRoot } from 'lumtor-store-core';
 import type { ReactNode } from 'react';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { DocumentWall } from './DocumentWall';
 import { HandWrittenWall } from './HandWrittenWall';
+import { TileDocuments } from './TileDocuments';
 
 const tiles = 200;
 
-/** As it comes from the network: each drawing gets records that nobody has seen before. */
-const answer = JSON.stringify(tileWall('de', tiles));
+/** As they come from the network: each drawing gets records that nobody has seen before. */
+const wallText = JSON.stringify(tileWall('de', tiles));
+const tileTexts = JSON.stringify(
+  Object.fromEntries(
+    Object.entries(productTiles('de', tiles)).map(([id, tile]) => [id, documentOf(tile)]),
+  ),
+);
 
 const walls: Record<string, () => ReactNode> = {
-  document: () => <DocumentWall zml={JSON.parse(answer) as ZMLRoot} />,
+  document: () => <DocumentWall zml={JSON.parse(wallText) as ZMLRoot} />,
+  tileDocuments: () => <TileDocuments tiles={JSON.parse(tileTexts)} />,
   handWritten: () => <HandWrittenWall count={tiles} />,
 };
 

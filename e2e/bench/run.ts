@@ -22,25 +22,33 @@ interface Bench {
 declare const bench: Bench;
 declare const renders: { inside: number; outside: number };
 
+const walls = {
+  document: '200 tiles from one document',
+  tileDocuments: '200 tiles, each a document',
+  handWritten: '200 tiles written by hand',
+};
+type Wall = keyof typeof walls;
+const names = Object.keys(walls) as Wall[];
+
 const compareDrawing = async (page: Page) => {
-  const times = { document: [] as number[], handWritten: [] as number[] };
-  const elements = { document: 0, handWritten: 0 };
-  // Turn by turn, so that a busy machine slows both; the first rounds warm the engine up.
+  const times: Record<Wall, number[]> = { document: [], handWritten: [], tileDocuments: [] };
+  const elements: Partial<Record<Wall, number>> = {};
+  // Turn by turn, so that a busy machine slows all; the first rounds warm the engine up.
   for (let round = -5; round < rounds; round++) {
-    for (const wall of ['document', 'handWritten'] as const) {
+    for (const wall of names) {
       const drawn = await page.evaluate((name) => bench.draw(name), wall);
       elements[wall] = drawn.elements;
       if (round >= 0) times[wall].push(drawn.time);
     }
   }
-  const [document, handWritten] = [median(times.document), median(times.handWritten)];
-  console.log(
-    `200 tiles from a document   ${document.toFixed(1)} ms, ${elements.document} elements`,
-  );
-  console.log(
-    `200 tiles written by hand   ${handWritten.toFixed(1)} ms, ${elements.handWritten} elements`,
-  );
-  console.log(`ratio                       ${(document / handWritten).toFixed(2)}`);
+  const byHand = median(times.handWritten);
+  for (const wall of names) {
+    const time = median(times[wall]);
+    const figures = `${time.toFixed(1)} ms, ${elements[wall]} elements`;
+    console.log(
+      `${walls[wall].padEnd(28)}${figures.padEnd(26)}ratio ${(time / byHand).toFixed(2)}`,
+    );
+  }
 };
 
 const countPress = async (page: Page) => {

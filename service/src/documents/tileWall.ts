@@ -1,6 +1,6 @@
 import type { Language, Localized } from '../data/language';
 import { products } from '../data/products';
-import { box, column, document, row, sides, text } from './elements';
+import { box, column, document, type Model, row, sides, text } from './elements';
 import { productTile } from './productTile';
 
 const title: Localized = {
@@ -10,23 +10,30 @@ const title: Localized = {
   nl: 'Vers voor jou',
 };
 
-/** The whole range, two products in a row. A wall longer than that begins anew, with other ids. */
-export const tileWall = (language: Language, count = products.length) => {
-  const tiles = Array.from({ length: count }, (_, position) => {
-    const product = products[position % products.length] as (typeof products)[number];
-    const round = Math.floor(position / products.length);
-    return productTile(product, language, round ? `${product.id}-${round + 1}` : product.id);
-  });
-  return document(
+/** The whole range by selling unit. More tiles than that begin anew, with other ids. */
+export const productTiles = (language: Language, count = products.length): Record<string, Model> =>
+  Object.fromEntries(
+    Array.from({ length: count }, (_, position) => {
+      const product = products[position % products.length] as (typeof products)[number];
+      const round = Math.floor(position / products.length);
+      const id = round ? `${product.id}-${round + 1}` : product.id;
+      return [id, productTile(product, language, id)];
+    }),
+  );
+
+/** Two products in a row. */
+export const tileWall = (language: Language, count?: number) =>
+  document(
     column(
       [
         box(text(title[language], 'HEADER2'), { padding: sides(8, 16) }),
         row(
-          tiles.map((tile) => box(tile, { padding: { ...sides(8, 0), bottom: 8 }, width: '50%' })),
+          Object.values(productTiles(language, count)).map((tile) =>
+            box(tile, { padding: { ...sides(8, 0), bottom: 8 }, width: '50%' }),
+          ),
           { alignment: 'START', width: '100%', wrap: 'WRAP' },
         ),
       ],
       { backgroundColor: 'WHITE', padding: sides(8, 0), width: '100%' },
     ),
   );
-};
