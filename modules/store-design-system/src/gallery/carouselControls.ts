@@ -1,4 +1,5 @@
 import type { AccessibilityActionEvent, ViewProps } from 'react-native';
+import { ariaProps } from '../accessibility';
 import type { ZoomKeys } from './ZoomViewProps';
 
 export interface CarouselControls {
@@ -16,12 +17,12 @@ export const carouselControls = ({ onPress, onStep }: CarouselControls): ViewPro
     decrement: onStep && (() => onStep(-1)),
     increment: onStep && (() => onStep(1)),
   };
-  return {
+  return ariaProps({
     accessibilityActions: Object.keys(actions)
       .filter((name) => actions[name])
       .map((name) => ({ name })),
     accessible: true,
     onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
       actions[nativeEvent.actionName]?.(),
-  };
+  });
 };

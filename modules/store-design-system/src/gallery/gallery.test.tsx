@@ -87,7 +87,8 @@ it('turns to the next image for a screen reader, and presses it', () => {
   ask('decrement');
   ask('increment');
   expect(main().props.accessibilityValue.text).toBe('2 of 3');
-  ask('activate');
+  // A double tap, as iPhones report it.
+  fireEvent(main(), 'accessibilityTap');
   expect(onMainImagePress.mock.calls).toEqual([[images[1], 1]]);
 });
 

@@ -28,12 +28,12 @@ const tile: ZMLComponentModel = {
   unavailableAccessibility: accessibility('Milk'),
 };
 
-const show = (component: ZMLComponentModel, isScreenReaderEnabled = true) =>
-  render(
-    <AccessibilitySettingsContext value={{ isScreenReaderEnabled }}>
-      <ZMLComponent component={component} onAction={onAction} />
-    </AccessibilitySettingsContext>,
-  );
+const element = (component: ZMLComponentModel, isScreenReaderEnabled = true) => (
+  <AccessibilitySettingsContext value={{ isScreenReaderEnabled }}>
+    <ZMLComponent component={component} onAction={onAction} />
+  </AccessibilitySettingsContext>
+);
+const show = (...args: Parameters<typeof element>) => render(element(...args));
 
 const hold = (quantity: number, isSoldOut = false) => {
   const availabilityStatus: Cart['sellingUnits'][string]['availabilityStatus'] = isSoldOut
@@ -64,14 +64,31 @@ it('speaks of the product and how many are in the basket', () => {
   hold(2);
   perform('Milk, 1 litre, 2 in shopping basket', 'decrement');
   expect(onAction).toHaveBeenCalledWith(remove);
-  expect(announced()).toEqual(['0 in shopping basket', '2 in shopping basket']);
+  hold(0);
+  expect(announced()).toEqual(['2 in shopping basket', '0 in shopping basket']);
+});
+
+it('does not take another product in its place for news', () => {
+  hold(2);
+  show(tile);
+  expect(announced()).toEqual(['2 in shopping basket']);
+  screen.rerender(element({ ...tile, sellingUnitId: 'bread' }));
+  expect(announced()).toHaveLength(1);
 });
 
 it('leads to the alternatives of a product that is not to be had', () => {
   hold(1, true);
   show(tile);
-  perform('Milk, Back tomorrow, 1 in shopping basket', 'activate');
-  expect(onAction).toHaveBeenCalledWith({ actionType: 'OPEN', target: 'alternatives/milk' });
+  const overlay = screen.getByLabelText('Milk, Back tomorrow, 1 in shopping basket');
+  expect(overlay.props.accessibilityActions).toEqual([
+    { label: 'Pick an alternative', name: 'activate' },
+    { name: 'decrement' },
+  ]);
+  // A double tap, as Android and iPhones report it.
+  fireEvent(overlay, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
+  fireEvent(overlay, 'accessibilityTap');
+  const openAlternatives = { actionType: 'OPEN', target: 'alternatives/milk' };
+  expect(onAction.mock.calls).toEqual([[openAlternatives], [openAlternatives]]);
   expect(announced()).toEqual(['Milk, Back tomorrow, 1 in shopping basket, Opens the product']);
 });
 

@@ -18,6 +18,8 @@ export const SellingUnitAccessibilityContainer = observer(
     return (
       <SellingUnitAccessibilityOverlay
         {...spoken}
+        // A list gives the tile of one product to another.
+        key={sellingUnitId}
         onAlternativesPress={(target) => onAction({ actionType: 'OPEN', target })}
         quantityInBasket={cart.getSellingUnitQuantity(sellingUnitId)}
         unavailabilityStatus={status?.type === 'UNAVAILABLE' ? status : undefined}
