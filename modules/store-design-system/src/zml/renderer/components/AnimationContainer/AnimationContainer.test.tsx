@@ -16,8 +16,13 @@ const presets = {
   SHIFTED: {
     'transform[0].translateY': { type: 'TIMING', toValue: 20 },
     opacity: { type: 'SPRING', toValue: 0 },
+    // Phones would end the app over these.
+    backgroundColor: { type: 'TIMING', toValue: 'nearly red' },
+    filter: { type: 'TIMING', toValue: 'round' },
+    width: { type: 'TIMING', toValue: 'wide' },
   },
-};
+} satisfies Record<string, ZMLAnimationPreset>;
+const atRest = { opacity: 1, transform: [] };
 
 const element = (sellingUnitId?: string, props = {}) => (
   <ZMLContext
@@ -46,12 +51,19 @@ const add = (sellingUnitId: string) =>
 
 it('shows the preset that the document selects, as far as it can be animated', () => {
   render(element('milk', { selectedPreset: 'SHIFTED' }));
-  expect(style()).toEqual({ transform: [{ translateY: 20 }] });
+  expect(style()).toEqual({ opacity: 1, transform: [{ translateY: 20 }] });
+});
+
+it('keeps nothing of the look before', () => {
+  const { rerender } = render(element('milk', { selectedPreset: 'SHIFTED' }));
+  rerender(element('milk', { selectedPreset: 'EXPANDED_VISIBLE' }));
+  wait(250);
+  expect(style()).toEqual(atRest);
 });
 
 it('moves as its product enters the cart, and not with another product', () => {
   const { rerender } = render(element('bread'));
-  expect(style()).toEqual({ opacity: 1 });
+  expect(style().opacity).toBe(1);
   add('bread');
   wait(100);
   expect(style().opacity).toBeLessThan(1);
@@ -70,5 +82,5 @@ it.each([
   ['with a preset that is missing', 'bread', { selectedPreset: 'constructor' }],
 ])('has no look of its own %s', (_, sellingUnitId, props) => {
   render(element(sellingUnitId, props));
-  expect(style()).toEqual({});
+  expect(style()).toEqual(atRest);
 });

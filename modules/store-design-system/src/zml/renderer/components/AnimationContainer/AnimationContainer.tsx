@@ -15,6 +15,9 @@ interface AnimationContainerProps extends PropsWithChildren {
 
 const noLook: Look = {};
 
+/** Of the properties that looks are made of. Left open, they would stay as the look before had them. */
+const atRest = { opacity: 1, transform: [] };
+
 /**
  * Moves its content between looks that the document defines. The label container of a product tile
  * follows the product's place in the cart.
@@ -44,7 +47,7 @@ export const AnimationContainer = observer(
         const { duration, toValue = 0 } = current[path] ?? {};
         return Object.hasOwn(before, path) ? withTiming(toValue, { duration }) : toValue;
       });
-      return zipObjectDeep(paths, values);
+      return { ...atRest, ...zipObjectDeep(paths, values) };
     });
 
     return <Animated.View style={style}>{children}</Animated.View>;
