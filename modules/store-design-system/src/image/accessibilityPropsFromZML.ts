@@ -1,5 +1,6 @@
 import type { ZMLAccessibility, ZMLAction } from 'lumtor-store-core';
-import type { AccessibilityActionEvent, AccessibilityProps, AccessibilityRole } from 'react-native';
+import type { AccessibilityActionEvent, AccessibilityProps } from 'react-native';
+import { accessibilityRoleFromZML } from './accessibilityRoleFromZML';
 
 // Shared, so that views without actions see the same properties at each render.
 const noActions: NonNullable<AccessibilityProps['accessibilityActions']> = [];
@@ -14,12 +15,13 @@ export const accessibilityPropsFromZML = (
   const hasActions = actions.length > 0;
   return {
     accessibilityActions: hasActions
-      ? actions.map(({ name, label }) => ({ name, label }))
+      ? // Android would end the app over an action without a name, or with null for its label.
+        actions.flatMap(({ name, label }) => (name ? [{ name, label: label ?? undefined }] : []))
       : noActions,
     accessibilityElementsHidden: model.hideFromAccessibility,
     accessibilityHint: model.accessibilityHint,
     accessibilityLabel: model.accessibilityLabel,
-    accessibilityRole: model.accessibilityRole as AccessibilityRole | undefined,
+    accessibilityRole: accessibilityRoleFromZML(model.accessibilityRole),
     accessible: isScreenReaderEnabled ? model.accessible : false,
     onAccessibilityAction: hasActions
       ? ({ nativeEvent }: AccessibilityActionEvent) => {

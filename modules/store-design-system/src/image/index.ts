@@ -21,6 +21,7 @@ export {
   ZMLTextAlignment,
 } from 'lumtor-store-core';
 export { accessibilityPropsFromZML } from './accessibilityPropsFromZML';
+export { accessibilityRoleFromZML } from './accessibilityRoleFromZML';
 export {
   gapFromZML,
   hitSlopFromZML,

@@ -154,6 +154,8 @@ describe('accessibility', () => {
         accessibilityActions: [
           { name: 'silent', label: 'Nothing' },
           { name: 'reload', label: 'Load again', onAction: reload },
+          // Android would end the app over each of these two.
+          ...([{ name: 'bare', label: null }, { label: 'Nameless' }] as never[]),
         ],
       },
       true,
@@ -166,6 +168,7 @@ describe('accessibility', () => {
       accessibilityActions: [
         { name: 'silent', label: 'Nothing' },
         { name: 'reload', label: 'Load again' },
+        { name: 'bare', label: undefined },
       ],
     });
     perform(props, 'silent');
@@ -173,6 +176,14 @@ describe('accessibility', () => {
     expect(onAction).not.toHaveBeenCalled();
     perform(props, 'reload');
     expect(onAction).toHaveBeenCalledWith(reload);
+  });
+
+  it.each([
+    ['header', 'header'],
+    ['tabbar', undefined],
+    ['heading', undefined],
+  ])('keeps roles that every phone knows: %s', (accessibilityRole, role) => {
+    expect(accessibilityPropsFromZML({ accessibilityRole }).accessibilityRole).toBe(role);
   });
 
   it('makes no element accessible without a screen reader, and shares what is empty', () => {

@@ -1,5 +1,5 @@
 import { isFunction } from 'lumtor-store-core';
-import { ZMLColorFormatter } from '../../../../image';
+import { accessibilityRoleFromZML, ZMLColorFormatter } from '../../../../image';
 import { functionOf } from '../../callbacks';
 import type { DrawComponent } from '../../Drawing';
 import { ZMLTextInput } from './ZMLTextInput';
@@ -18,6 +18,7 @@ const fieldProps = (model: object) =>
 export const drawTextInput: DrawComponent<'TEXT_INPUT'> = (model) => (
   <ZMLTextInput
     {...fieldProps(model)}
+    accessibilityRole={accessibilityRoleFromZML(model.accessibilityRole)}
     onChangeText={functionOf(model.onChangeText) ?? (() => {})}
     placeholderTextColor={ZMLColorFormatter(model.placeholderColor)}
     value={model.value ?? ''}

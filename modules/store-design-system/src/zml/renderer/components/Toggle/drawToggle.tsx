@@ -1,5 +1,4 @@
-import type { AccessibilityRole } from 'react-native';
-import { ZMLColorFormatter } from '../../../../image';
+import { accessibilityRoleFromZML, ZMLColorFormatter } from '../../../../image';
 import { Toggle } from '../../../commerce';
 import { functionOf } from '../../callbacks';
 import type { DrawComponent } from '../../Drawing';
@@ -9,7 +8,7 @@ export const drawToggle: DrawComponent<'TOGGLE'> = (model) => (
     accessibilityActions={model.accessibilityActions}
     accessibilityHint={model.accessibilityHint}
     accessibilityLabel={model.accessibilityLabel}
-    accessibilityRole={model.accessibilityRole as AccessibilityRole}
+    accessibilityRole={accessibilityRoleFromZML(model.accessibilityRole)}
     accessible={model.accessible}
     activeBackgroundColor={ZMLColorFormatter(model.activeBackgroundColor)}
     backgroundColor={ZMLColorFormatter(model.backgroundColor)}
