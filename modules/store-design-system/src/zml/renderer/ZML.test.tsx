@@ -5,13 +5,18 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { BottomSheetMethods, BottomSheetProps } from '../../sheets';
 import { ZML } from '.';
 
-/** Closes at once; the customer drags it down by the event "drag". */
+/** Closes at once, and once; the customer drags it down by the event "drag". */
 const mockSheet = ({ onClose, ref, renderContent, renderFooter, sizingMode }: BottomSheetProps) => {
-  const { useImperativeHandle } = jest.requireActual<typeof import('react')>('react');
-  useImperativeHandle(ref as Ref<Partial<BottomSheetMethods>>, () => ({
-    close: () => onClose?.(),
-  }));
-  const sheet = { onDrag: onClose, sizingMode };
+  const { useImperativeHandle, useState } = jest.requireActual<typeof import('react')>('react');
+  const [isClosed, setIsClosed] = useState(false);
+  const close = () => {
+    if (isClosed) return;
+    setIsClosed(true);
+    onClose?.();
+  };
+  useImperativeHandle(ref as Ref<Partial<BottomSheetMethods>>, () => ({ close }));
+  if (isClosed) return null;
+  const sheet = { onDrag: close, sizingMode };
   return (
     <View testID="sheet" {...sheet}>
       {renderContent()}
@@ -30,15 +35,15 @@ const button = (title: string, onPress: ZMLAction) =>
 
 const onAction = jest.fn();
 beforeEach(() => onAction.mockClear());
-const show = (component: unknown, props = {}) =>
-  render(
-    <ZML
-      onAction={onAction}
-      testID="frame"
-      zml={{ component: component as never, zmlVersion: '0.9.0' }}
-      {...props}
-    />,
-  );
+const element = (component: unknown, props = {}) => (
+  <ZML
+    onAction={onAction}
+    testID="frame"
+    zml={{ component: component as never, zmlVersion: '0.9.0' }}
+    {...props}
+  />
+);
+const show = (...args: Parameters<typeof element>) => render(element(...args));
 
 it.each(['1.0.0', '0.4.0-beta', undefined])('shows nothing of the version %s', (zmlVersion) => {
   show(milk, { isLoading: true, zml: { component: milk, zmlVersion } });
@@ -96,5 +101,15 @@ describe('a bottom sheet', () => {
     expect(screen.getByTestId('footer').children).toEqual([]);
     act(() => screen.getByTestId('sheet').props.onDrag());
     expect(onAction.mock.calls).toEqual([[onDismiss]]);
+  });
+
+  it('takes over the next document, also after it has closed', () => {
+    const sheetOf = (title: string) => ({ type: 'BOTTOM_SHEET', content: button(title, close) });
+    const { rerender } = show(sheetOf('One'));
+    rerender(element(sheetOf('Two')));
+    fireEvent.press(screen.getByText('Two'));
+    expect(screen.queryByText('Two')).toBeNull();
+    rerender(element(sheetOf('Three')));
+    expect(screen.getByText('Three')).toBeTruthy();
   });
 });

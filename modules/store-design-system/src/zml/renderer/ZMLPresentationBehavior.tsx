@@ -4,7 +4,7 @@ import type {
   ZMLFullSizeBehavior,
   ZMLPresentationBehaviorModel,
 } from 'lumtor-store-core';
-import { memo, useRef } from 'react';
+import { memo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -25,6 +25,9 @@ export const createFullSizeBehavior = (content: ZMLComponentModel): ZMLFullSizeB
 export const ZMLPresentationBehavior = memo(
   ({ images, model, onAction }: ZMLPresentationBehaviorProps) => {
     const sheet = useRef<BottomSheetMethods>(null);
+    // A sheet that has closed stays closed: a document that comes after it gets one of its own.
+    const [sheets, setSheets] = useState<{ closed?: typeof model; count: number }>({ count: 0 });
+    if (sheets.closed && sheets.closed !== model) setSheets({ count: sheets.count + 1 });
 
     const handleAction = (action: ZMLAction) => {
       if (action.actionType === 'CLOSE' && isDismissableBehavior(model.type)) {
@@ -43,7 +46,11 @@ export const ZMLPresentationBehavior = memo(
       <SafeAreaProvider>
         <GestureHandlerRootView style={styles.sheet}>
           <BottomSheet
-            onClose={() => onDismiss && handleAction(onDismiss)}
+            key={sheets.count}
+            onClose={() => {
+              setSheets({ ...sheets, closed: model });
+              if (onDismiss) handleAction(onDismiss);
+            }}
             ref={sheet}
             renderContent={() => draw(content)}
             renderFooter={footer && (() => draw(footer))}
