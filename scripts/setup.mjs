@@ -4,28 +4,32 @@ import { join } from 'node:path';
 import { findChromium } from './chromium.mjs';
 import { root, run } from './run.mjs';
 
-const packagesOf = (file) => {
-  const path = join(root, file);
-  return existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')).packages : {};
-};
-
-/** Whether node_modules holds just what the lock file names. */
-const isInstalled = () => {
-  const installed = packagesOf('node_modules/.package-lock.json');
-  return Object.entries(packagesOf('package-lock.json')).every(
-    ([path, { version, optional }]) =>
-      !path.includes('node_modules/') || optional || installed[path]?.version === version,
-  );
-};
-
 const fail = (message) => {
   console.error(`\n${message}\n`);
   process.exit(1);
 };
 
-if (!isInstalled()) {
+const [major, minor] = process.versions.node.split('.').map(Number);
+if (major < 20 || (major === 20 && minor < 19)) {
+  fail(`This needs Node.js 20.19 or a newer one, and found ${process.versions.node}.`);
+}
+
+const packagesOf = (file) => {
+  const path = join(root, file);
+  return existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')).packages : undefined;
+};
+
+const installed = packagesOf('node_modules/.package-lock.json');
+const isUpToDate = Object.entries(packagesOf('package-lock.json')).every(
+  ([path, { version, optional }]) =>
+    !path.includes('node_modules/') || optional || installed?.[path]?.version === version,
+);
+
+if (!isUpToDate) {
   console.log('Installing packages …');
-  if (!(await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']))) {
+  // Where some are there, only the others are fetched: two seconds in place of a minute.
+  const command = installed ? ['install', '--no-save'] : ['ci'];
+  if (!(await run('npm', [...command, '--no-audit', '--no-fund', '--loglevel=error']))) {
     fail('The packages could not be installed: see above.');
   }
 }
