@@ -22,7 +22,7 @@ test('a document full of mistakes shows the rest', async ({ page }) => {
 
 test('a product that sells out is covered, and can still be taken out', async ({ page }) => {
   await page.goto(address('unavailability-container'));
-  await page.getByText('Sell out asparagus and ice cream').click();
+  await page.getByText('Sell out the asparagus').click();
   const asparagus = page.getByTestId('ProductTile.asparagus').locator('..');
   await expect(asparagus.getByText('Back next week')).toBeVisible();
   await asparagus.getByTestId('ProductTile.DecrementQuantityButton').click();

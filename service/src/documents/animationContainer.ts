@@ -1,4 +1,4 @@
-import { box, sides, text, variants } from './elements';
+import { box, row, sides, text, variants } from './elements';
 
 const move = (toValue: number) => ({ type: 'TIMING', toValue, duration: 300 });
 
@@ -13,18 +13,20 @@ const presets = {
   SPRINGING: { opacity: { type: 'SPRING', toValue: 0 } },
 };
 
-const label = (selectedPreset?: string) => ({
-  type: 'ANIMATION_CONTAINER',
-  id: 'offer',
-  presets,
-  selectedPreset,
-  child: box(text('#(WHITE)2 + 1 free#(WHITE)', 'SUBTITLE2'), {
-    backgroundColor: 'ORANGE1',
-    borderRadius: 8,
-    padding: sides(12, 6),
-    width: 96,
-  }),
-});
+const label = (selectedPreset?: string) =>
+  row([
+    {
+      type: 'ANIMATION_CONTAINER',
+      id: 'offer',
+      presets,
+      selectedPreset,
+      child: box(text('#(WHITE)2 + 1 free#(WHITE)', 'SUBTITLE2'), {
+        backgroundColor: 'ORANGE1',
+        borderRadius: 8,
+        padding: sides(12, 6),
+      }),
+    },
+  ]);
 
 export const animationContainer = () =>
   variants('Animation container', {

@@ -53,21 +53,28 @@ export const open = (target: string) => ({ actionType: 'OPEN', target });
 
 export const grey = (markdown: string) => `#(GREY3)${markdown}#(GREY3)`;
 
+/** A page of its own, on white. */
+export const page = (title: string, lines: Model[], fields: Fields = {}): Model =>
+  column([text(title, 'HEADER2'), ...lines], {
+    backgroundColor: 'WHITE',
+    height: '100%',
+    padding: sides(16, 24),
+    spacing: 24,
+    width: '100%',
+    ...fields,
+  });
+
 /** One component in its variants, each under a few words on what is to be seen. */
 export const variants = (title: string, examples: Record<string, Model>): Document =>
   document(
-    column(
-      [
-        text(title, 'HEADER2'),
-        ...Object.entries(examples).map(([name, example]) =>
-          column([text(grey(name), 'CAPTION1'), example], {
-            alignment: 'FILL',
-            spacing: 8,
-            width: '100%',
-          }),
-        ),
-      ],
-      { padding: sides(16, 24), spacing: 24, width: '100%' },
+    page(
+      title,
+      Object.entries(examples).map(([name, example]) =>
+        // A stack alone would shrink on a small screen, and its content would lie over the next.
+        box(column([text(grey(name), 'CAPTION1'), example], { alignment: 'FILL', spacing: 8 }), {
+          width: '100%',
+        }),
+      ),
     ),
   );
 

@@ -2,6 +2,7 @@ import { box, document, row, variants } from './elements';
 
 const picture = (fields: object) => ({ type: 'IMAGE', ...fields });
 const square = { height: 96, width: 96 };
+const wide = { height: 96, width: 160 };
 
 /** A heart, 24 by 18. */
 const heart =
@@ -12,12 +13,14 @@ export const image = () =>
     variants('Image', {
       'by its id; contained and covering': row(
         ['CONTAIN', 'COVER'].map((resizeMode) =>
-          box(picture({ ...square, resizeMode, source: { id: 'avocado' } }), {
-            backgroundColor: 'GREY1',
-            borderRadius: 12,
-            overflow: 'hidden',
-            width: 96,
-          }),
+          box(
+            picture({ ...wide, imageSizeOverride: square, resizeMode, source: { id: 'avocado' } }),
+            {
+              backgroundColor: 'GREY1',
+              borderRadius: 12,
+              overflow: 'hidden',
+            },
+          ),
         ),
         { spacing: 16 },
       ),

@@ -1,4 +1,4 @@
-import { column, type Document, document, icon, type Model, row, sides, text } from './elements';
+import { type Document, document, icon, type Model, page, row, text } from './elements';
 
 /** What a careless change on the server might send. */
 const broken = (fields: unknown): Model => fields as Model;
@@ -11,9 +11,9 @@ const line = (words: string, ...mistakes: Model[]): Model =>
 
 export const mistakes = (): Document =>
   document(
-    column(
+    page(
+      'Full of mistakes',
       [
-        text('Full of mistakes', 'HEADER2'),
         line('A type from next year', {
           type: 'HOLOGRAM',
           child: text('shows its child', 'SUBTITLE2'),
@@ -52,14 +52,8 @@ export const mistakes = (): Document =>
           },
           selectedPreset: 'ODD',
         }),
-        line(
-          'A slider without a width, a toggle of text',
-          { type: 'SLIDER', min: 9, max: 1 },
-          {
-            type: 'TOGGLE',
-            value: 'perhaps',
-          },
-        ),
+        line('A slider without a width', { type: 'SLIDER', min: 9, max: 1 }),
+        line('A toggle of text', { type: 'TOGGLE', value: 'perhaps' }),
         line('A field in no colour', {
           type: 'TEXT_INPUT',
           borderColor: 'nearly red',
@@ -78,7 +72,7 @@ export const mistakes = (): Document =>
         }),
         text('The last line is there as well.', 'SUBTITLE1'),
       ],
-      { padding: sides(16, 24), spacing: 12, width: '100%' },
+      { spacing: 12 },
     ),
     broken({ heart: 12 }) as never,
   );

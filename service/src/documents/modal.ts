@@ -11,43 +11,46 @@ const button = (markdown: string, fillColor: string, target: string) => ({
 
 export const modal = () =>
   document(
-    column([
-      variants('Modal', {
-        'hidden, so nothing is to be seen here': {
+    column(
+      [
+        variants('Modal', {
+          'hidden, so nothing is to be seen here': {
+            type: 'MODAL',
+            isVisible: false,
+            child: text('Never shown'),
+          },
+        }).component,
+        {
           type: 'MODAL',
-          isVisible: false,
-          child: text('Never shown'),
-        },
-      }).component,
-      {
-        type: 'MODAL',
-        avoidKeyboard: true,
-        isVisible: true,
-        onDismiss: { actionType: 'CLOSE' },
-        child: box(
-          column(
-            [
-              icon('parcel', 72),
-              text('Your parcel is coming along', 'HEADER3', { textAlignment: 'CENTER' }),
-              text(
-                '#(GREY4)We bring it with your groceries, today between 18 and 19 o’clock.#(GREY4)',
-                'BODY2',
-                {
-                  textAlignment: 'CENTER',
-                },
-              ),
-              column(
-                [
-                  button('#(WHITE)Track the delivery#(WHITE)', 'GREEN1', 'delivery'),
-                  button('Another day', 'GREY1', 'delivery/change'),
-                ],
-                { alignment: 'FILL', padding: { top: 8 }, spacing: 8, width: '100%' },
-              ),
-            ],
-            { alignment: 'CENTER', spacing: 12 },
+          avoidKeyboard: true,
+          isVisible: true,
+          onDismiss: { actionType: 'CLOSE' },
+          child: box(
+            column(
+              [
+                icon('parcel', 72),
+                text('Your parcel is coming along', 'HEADER3', { textAlignment: 'CENTER' }),
+                text(
+                  '#(GREY4)We bring it with your groceries, today between 18 and 19 o’clock.#(GREY4)',
+                  'BODY2',
+                  {
+                    textAlignment: 'CENTER',
+                  },
+                ),
+                column(
+                  [
+                    button('#(WHITE)Track the delivery#(WHITE)', 'GREEN1', 'delivery'),
+                    button('Another day', 'GREY1', 'delivery/change'),
+                  ],
+                  { alignment: 'FILL', padding: { top: 8 }, spacing: 8, width: '100%' },
+                ),
+              ],
+              { alignment: 'CENTER', spacing: 12 },
+            ),
+            { backgroundColor: 'WHITE', borderRadius: 20, padding: sides(24), width: 311 },
           ),
-          { backgroundColor: 'WHITE', borderRadius: 20, padding: sides(24), width: 311 },
-        ),
-      },
-    ]),
+        },
+      ],
+      { height: '100%', width: '100%' },
+    ),
   );

@@ -1,4 +1,4 @@
-import type { Language } from '../data/language';
+import type { Language, Localized } from '../data/language';
 import type { Product } from '../data/products';
 import { box, column, grey, type Model, open, row, sides, text } from './elements';
 import { pressCart } from './pressCart';
@@ -55,14 +55,28 @@ const stepper = (id: string, product: Product): Model =>
     },
   );
 
+const words = {
+  add: { de: 'In den Warenkorb', en: 'Add to basket', fr: 'Ajouter au panier', nl: 'In mandje' },
+  open: { de: 'Ansehen', en: 'View', fr: 'Voir', nl: 'Bekijken' },
+  remove: { de: 'Eins weniger', en: 'One less', fr: 'Un de moins', nl: 'Eentje minder' },
+} satisfies Record<string, Localized>;
+
 const spoken = (id: string, product: Product, language: Language) => ({
   accessible: true,
   accessibilityRole: 'button',
   accessibilityLabel: `${product.name[language]}, ${product.unit[language]}, ${(product.price / 100).toFixed(2)} €`,
   accessibilityActions: [
-    { name: 'activate', onAction: open(`product/${id}`) },
-    { name: 'increment', onAction: pressCart('ADD', id, product) },
-    { name: 'decrement', onAction: pressCart('REMOVE', id, product) },
+    { name: 'activate', label: words.open[language], onAction: open(`product/${id}`) },
+    {
+      name: 'increment',
+      label: words.add[language],
+      onAction: pressCart('ADD', id, product),
+    },
+    {
+      name: 'decrement',
+      label: words.remove[language],
+      onAction: pressCart('REMOVE', id, product),
+    },
   ],
 });
 

@@ -2,43 +2,38 @@ import { box, column, type Model, row, sides, text, variants } from './elements'
 
 const chip = (words: string): Model =>
   box(text(words, 'SUBTITLE2'), {
-    backgroundColor: 'GREEN5',
+    backgroundColor: '#dbe8bd',
     borderRadius: 16,
     padding: sides(12, 8),
   });
 
 const shelf = (distribution: string) =>
-  row(['Fruit', 'Dairy', 'Bread'].map(chip), {
+  box(row([distribution, 'Milk', 'Tea'].map(chip), { distribution, width: '100%' }), {
     backgroundColor: 'GREY1',
-    distribution,
-    width: '100%',
+    borderRadius: 16,
   });
 
 const stairs = (alignment: string) =>
   row(
-    [32, 48, 64].map((height) =>
+    [16, 28, 40].map((height) =>
       box(undefined, {
         backgroundColor: 'GREEN2',
-        borderRadius: 8,
-        width: 40,
+        borderRadius: 4,
+        width: 14,
         ...(alignment !== 'FILL' && { height }),
       }),
     ),
-    { alignment, height: 72, spacing: 8 },
+    { alignment, backgroundColor: 'GREY1', height: 56, padding: sides(8, 4), spacing: 4 },
   );
 
 export const stack = () =>
   variants('Stack', {
-    ...Object.fromEntries(
-      ['START', 'CENTER', 'END', 'SPACE_BETWEEN', 'SPACE_AROUND', 'FILL'].map((word) => [
-        `distribution ${word}`,
-        shelf(word),
-      ]),
+    'along its axis': column(
+      ['START', 'CENTER', 'END', 'SPACE_BETWEEN', 'SPACE_AROUND', 'FILL'].map(shelf),
+      { alignment: 'FILL', spacing: 6 },
     ),
-    'alignment START, CENTER, END, FILL': row(['START', 'CENTER', 'END', 'FILL'].map(stairs), {
-      spacing: { horizontal: 24, vertical: 16 },
-      width: '100%',
-      wrap: 'WRAP',
+    'across it: START, CENTER, END, FILL': row(['START', 'CENTER', 'END', 'FILL'].map(stairs), {
+      spacing: 16,
     }),
     'wrapped, with a hidden chip that leaves no gap': row(
       [

@@ -8,24 +8,21 @@ const sellOut = {
   actionType: 'SET_CART',
   cart: {
     checkoutTotalPrice: 0,
-    sellingUnits: Object.fromEntries(
-      ['asparagus', 'ice-cream'].map((id) => [
-        id,
-        {
-          quantity: 1,
-          availabilityStatus: {
-            type: 'UNAVAILABLE',
-            deeplink: `alternatives/${id}`,
-            label: 'Back next week',
-            reason: 'OUT_OF_STOCK',
-            replacements: ['broccoli', 'carrots', 'yoghurt'].map((other) => ({
-              imageId: other,
-              sellingUnitId: other,
-            })),
-          },
+    sellingUnits: {
+      asparagus: {
+        quantity: 1,
+        availabilityStatus: {
+          type: 'UNAVAILABLE',
+          deeplink: 'alternatives/asparagus',
+          label: 'Back next week',
+          reason: 'OUT_OF_STOCK',
+          replacements: ['broccoli', 'carrots', 'yoghurt'].map((other) => ({
+            imageId: other,
+            sellingUnitId: other,
+          })),
         },
-      ]),
-    ),
+      },
+    },
     sellingUnitsTotalPrice: 0,
   },
 };
@@ -39,26 +36,9 @@ const cover = (presentationStyle: string, fields = {}) => ({
   ...fields,
 });
 
-export const unavailabilityContainer = (language: Language) => {
-  const tiles = ['asparagus', 'ice-cream', 'milk'].flatMap((id) => {
-    const product = productWithId(id);
-    return product ? [box(productTile(product, language), { width: 164 })] : [];
-  });
-  return variants('Unavailability container', {
-    'shows nothing until products sell out': row([
-      {
-        type: 'TEXT_BUTTON',
-        onPress: sellOut,
-        style: 'PRIMARY',
-        title: 'Sell out asparagus and ice cream',
-      },
-    ]),
-    tiles: row(tiles, { alignment: 'START', spacing: 15, width: '100%', wrap: 'WRAP' }),
-    'detail page': cover('SELLING_UNIT_DETAIL_PAGE', {
-      color: '#CE4A00',
-      sellingUnitIds: ['asparagus', 'milk'],
-    }),
-    'wide tile': column(
+const picture = (width: number, presentationStyle: string, fields = {}) =>
+  box(
+    column(
       [
         {
           type: 'IMAGE',
@@ -67,9 +47,33 @@ export const unavailabilityContainer = (language: Language) => {
           source: { id: 'asparagus' },
           width: 80,
         },
-        cover('SELLING_UNIT_WIDE_TILE', { color: 'rgba(255, 255, 255, 0.7)' }),
+        cover(presentationStyle, fields),
       ],
-      { backgroundColor: 'GREY1', padding: { bottom: 8, left: 16, top: 8 }, width: '100%' },
+      { alignment: 'CENTER', distribution: 'CENTER', height: '100%', width: '100%' },
     ),
+    { backgroundColor: 'GREY1', borderRadius: 10, height: 112, width },
+  );
+
+export const unavailabilityContainer = (language: Language) => {
+  const tiles = ['asparagus', 'milk'].flatMap((id) => {
+    const product = productWithId(id);
+    return product ? [box(productTile(product, language), { width: 164 })] : [];
+  });
+  return variants('Unavailability container', {
+    'shows nothing until products sell out': row([
+      { type: 'TEXT_BUTTON', onPress: sellOut, style: 'PRIMARY', title: 'Sell out the asparagus' },
+    ]),
+    'regular tile': row(tiles, { alignment: 'START', spacing: 15 }),
+    'mini tile, wide tile': row(
+      [
+        picture(112, 'SELLING_UNIT_MINI_TILE'),
+        picture(216, 'SELLING_UNIT_WIDE_TILE', { color: 'rgba(255, 255, 255, 0.7)' }),
+      ],
+      { spacing: 15 },
+    ),
+    'detail page': cover('SELLING_UNIT_DETAIL_PAGE', {
+      color: '#CE4A00',
+      sellingUnitIds: ['asparagus', 'milk'],
+    }),
   });
 };

@@ -2,5 +2,10 @@ import { ActivityIndicator } from 'react-native';
 import type { DrawComponent } from '../../Drawing';
 
 export const drawActivityIndicator: DrawComponent<'ACTIVITY_INDICATOR'> = (model) => (
-  <ActivityIndicator color={model.color} size={model.size} testID={model.testID} />
+  <ActivityIndicator
+    accessibilityLabel={model.accessibilityLabel}
+    color={model.color}
+    size={model.size}
+    testID={model.testID}
+  />
 );

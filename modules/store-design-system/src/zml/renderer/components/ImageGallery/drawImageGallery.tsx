@@ -1,16 +1,14 @@
 import { ImageGallery } from '../../../../gallery';
-
-import { ZMLColorFormatter } from '../../../../image';
 import { functionOf } from '../../callbacks';
 import type { DrawComponent } from '../../Drawing';
 
 export const drawImageGallery: DrawComponent<'IMAGE_GALLERY'> = (model) => (
   <ImageGallery
-    activeThumbnailBackgroundColor={ZMLColorFormatter(model.activeThumbnailBackgroundColor)}
+    activeThumbnailBackgroundColor={model.activeThumbnailBackgroundColor}
     containerHeight={model.height}
     containerWidth={model.width}
     images={model.images ?? []}
-    inactiveThumbnailBackgroundColor={ZMLColorFormatter(model.inactiveThumbnailBackgroundColor)}
+    inactiveThumbnailBackgroundColor={model.inactiveThumbnailBackgroundColor}
     initialSelectedImageIndex={model.initialSelectedIndex}
     onMainImagePress={functionOf(model.onMainImagePress)}
     zoomEnabled={model.zoomEnabled ?? false}
