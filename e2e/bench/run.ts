@@ -20,7 +20,7 @@ interface Bench {
   show(): void;
 }
 declare const bench: Bench;
-declare const renders: { inside: number; outside: number };
+declare const renders: { added: number; inside: number; outside: number };
 
 const walls = {
   document: '200 tiles from one document',
@@ -51,19 +51,23 @@ const compareDrawing = async (page: Page) => {
   }
 };
 
-const countPress = async (page: Page) => {
-  const id = 'ProductTile.oranges';
+const countPresses = async (page: Page) => {
   await page.evaluate(() => bench.show());
-  const tile = page.getByTestId(id).locator('..');
+  const tile = page.getByTestId('ProductTile.oranges').locator('..');
   const plus = tile.getByTestId('ProductTile.IncrementQuantityButton');
   await plus.waitFor();
-  await tile.evaluate((element) => Object.assign(renders, { inside: 0, of: element, outside: 0 }));
-  await plus.click();
-  await tile.getByTestId('ProductTile.BasketQuantity').getByText('1').waitFor();
-  // Until the stepper has come to rest.
-  await page.waitForTimeout(500);
-  const { inside, outside } = await page.evaluate(() => renders);
-  console.log(`a press on plus redraws     ${inside} components of its tile, ${outside} others`);
+  for (const press of ['first', 'second']) {
+    await tile.evaluate((element) =>
+      Object.assign(renders, { added: 0, inside: 0, of: element, outside: 0 }),
+    );
+    await plus.click();
+    // Until the stepper has come to rest.
+    await page.waitForTimeout(500);
+    const { added, inside, outside } = await page.evaluate(() => renders);
+    console.log(
+      `the ${press} press on plus draws ${inside} components of its tile again and ${added} new ones, and ${outside} of others`,
+    );
+  }
 };
 
 const main = async () => {
@@ -77,7 +81,7 @@ const main = async () => {
     await page.goto(`${service.url}/?bench`);
     await page.waitForFunction(() => 'bench' in window);
     await compareDrawing(page);
-    await countPress(page);
+    await countPresses(page);
   } finally {
     await browser.close();
     await service.close();

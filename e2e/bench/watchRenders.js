@@ -1,10 +1,11 @@
 /**
  * Runs in the page before React does, which reports each commit to its developer tools. Counts in
- * `renders` the components that are drawn inside and outside of the element `renders.of`.
+ * `renders` the components that come into the element `renders.of`, and those that are drawn again
+ * inside and outside of it.
  */
 (() => {
   const performedWork = 1;
-  const renders = { inside: 0, of: undefined, outside: 0 };
+  const renders = { added: 0, inside: 0, of: undefined, outside: 0 };
   window.renders = renders;
 
   const elementAround = (fiber) =>
@@ -13,7 +14,8 @@
   const collect = (fiber) => {
     const isComponent = ['function', 'object'].includes(typeof fiber.type) && fiber.type !== null;
     if (isComponent && fiber.flags & performedWork) {
-      renders[renders.of.contains(elementAround(fiber)) ? 'inside' : 'outside'] += 1;
+      const isInside = renders.of.contains(elementAround(fiber));
+      renders[!isInside ? 'outside' : fiber.alternate ? 'inside' : 'added'] += 1;
     }
     // React copies the fibers of a component that it draws; what it left alone is still the same.
     if (fiber.child === fiber.alternate?.child) return;

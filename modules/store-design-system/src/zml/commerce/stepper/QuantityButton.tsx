@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Touchable } from '../../../layout';
 import { quantitySpeech, type Sign } from './quantitySpeech';
 import { SignIcon } from './SignIcon';
@@ -12,7 +13,7 @@ interface Props {
 
 const hitSlop = { horizontal: 8, vertical: 8 };
 
-export const QuantityButton = ({ color, onPress, sign, size, testID }: Props) => (
+export const QuantityButton = memo(({ color, onPress, sign, size, testID }: Props) => (
   <Touchable
     accessibilityLabel={quantitySpeech.buttonLabel(sign)}
     borderRadius={8}
@@ -22,4 +23,4 @@ export const QuantityButton = ({ color, onPress, sign, size, testID }: Props) =>
   >
     <SignIcon color={color} sign={sign} size={size} />
   </Touchable>
-);
+));

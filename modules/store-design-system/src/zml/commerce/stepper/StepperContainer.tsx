@@ -1,6 +1,6 @@
 import { CartRepository } from 'lumtor-store-core';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { quantitySpeech } from './quantitySpeech';
 import { Stepper, type StepperProps } from './Stepper';
 
@@ -15,22 +15,31 @@ const firstAppearance = 1000;
 
 const cart = () => CartRepository.getInstance();
 
+const speakAfter = (press: () => void, id: string) => () => {
+  const before = cart().getSellingUnitQuantity(id);
+  press();
+  const after = cart().getSellingUnitQuantity(id);
+  if (after !== before) quantitySpeech.announceQuantity(after);
+};
+
 /** Reads two fields of its own product, and is drawn again when one of them changes. */
 const CartStepper = observer(({ sellingUnitId: id, ...props }: StepperContainerProps) => {
-  const speakAfter = (press: () => void) => () => {
-    const before = cart().getSellingUnitQuantity(id);
-    press();
-    const after = cart().getSellingUnitQuantity(id);
-    if (after !== before) quantitySpeech.announceQuantity(after);
-  };
+  const { onDecrementPress, onIncrementPress } = props;
+  // The buttons are not drawn again for another count.
+  const presses = useMemo(
+    () => ({
+      onDecrementPress: speakAfter(onDecrementPress, id),
+      onIncrementPress: speakAfter(onIncrementPress, id),
+    }),
+    [id, onDecrementPress, onIncrementPress],
+  );
   return (
     <Stepper
       {...props}
+      {...presses}
       count={cart().getSellingUnitQuantity(id)}
       id={id}
       isUnavailable={cart().isUnavailable(id)}
-      onDecrementPress={speakAfter(props.onDecrementPress)}
-      onIncrementPress={speakAfter(props.onIncrementPress)}
     />
   );
 });
