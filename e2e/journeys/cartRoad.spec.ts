@@ -42,16 +42,25 @@ test('a burst of presses shows at once, and the server hears of the last one', a
 });
 
 test.describe('a document that the host shows', () => {
-  test('settles with the answer of a slow server', async ({ page, service }) => {
-    service.misbehave({ ...cartCall, delay: 1500 });
+  test('settles with the answer of a slow server', async ({ page, request, service }) => {
     await page.goto(markupView('tile-wall'));
     const bananas = tile(page, 'bananas');
+    await expect(plus(bananas)).toBeVisible();
+    // Her tablet puts something into the same cart: only the answer tells the phone.
+    const { token } = service.signIn('noor@example.com');
+    await request.post(`${service.url}/api/15/${cartCall.path}`, {
+      headers: {
+        'x-lumtor-agent': '2000;1.0.0-1',
+        'x-lumtor-auth': token,
+        'x-lumtor-did': 'tablet',
+      },
+      data: { selling_unit_id: 'lemons', quantity: 2 },
+    });
+
+    service.misbehave({ ...cartCall, delay: 1500 });
     await plus(bananas).click();
     await expect(quantity(bananas)).toHaveText('1', { timeout: 500 });
-    await expect
-      .poll(() => service.received().some(({ path }) => path === cartCall.path))
-      .toBe(true);
-    await page.waitForTimeout(2000);
+    await expect(quantity(tile(page, 'lemons'))).toHaveText('2');
     await expect(quantity(bananas)).toHaveText('1');
   });
 
@@ -63,6 +72,7 @@ test.describe('a document that the host shows', () => {
       service.misbehave({ ...cartCall, outcome, status: 500, takesEffect: false });
       const crashes: Error[] = [];
       page.on('pageerror', (error) => crashes.push(error));
+      await page.clock.install();
       await page.goto(markupView('tile-wall'));
       await plus(tile(page, 'bananas')).click();
       await expect
@@ -71,10 +81,10 @@ test.describe('a document that the host shows', () => {
       await expect(quantity(tile(page, 'bananas'))).toHaveText('1');
 
       // The next change is answered: its cart is the truth, once the lost one has aged.
-      await page.waitForTimeout(5000);
+      await page.clock.fastForward(5000);
       await plus(tile(page, 'lemons')).click();
       await expect(quantity(tile(page, 'lemons'))).toHaveText('1');
-      await expect(plus(tile(page, 'bananas'))).toBeVisible();
+      await expect(quantity(tile(page, 'bananas'))).toBeHidden();
       expect(crashes).toEqual([]);
     });
   }

@@ -1,6 +1,7 @@
-import { SessionManager, type User } from 'lumtor-store-core';
+import { AddressFormatter, SessionManager, type User } from 'lumtor-store-core';
+import { Body2, Color, Header2 } from 'lumtor-store-design-system';
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { fetchCustomer } from './customer';
 import { SignInForm } from './SignInForm';
 
@@ -18,26 +19,20 @@ export const Account = () => {
   const { firstname, lastname, contactEmail, address } = customer;
   return (
     <View style={styles.page}>
-      <Text style={styles.title}>
+      <Header2>
         {firstname} {lastname}
-      </Text>
-      <Text style={styles.line}>{contactEmail}</Text>
-      <Text style={styles.line}>
-        {address?.street} {address?.houseNumber}
-        {address?.houseNumberExt}, {address?.city}
-      </Text>
+      </Header2>
+      <Body2 style={styles.line}>{contactEmail}</Body2>
+      {address ? (
+        <Body2 style={styles.line}>
+          {AddressFormatter.getInstance().formatFullAddress(address)}
+        </Body2>
+      ) : null}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  page: { padding: 16 },
-  title: {
-    marginBottom: 8,
-    color: '#333333',
-    fontFamily: 'Inter-SemiBold',
-    fontSize: 24,
-    letterSpacing: -0.47,
-  },
-  line: { color: '#77726e', fontFamily: 'Inter-Regular', fontSize: 14, lineHeight: 22 },
+  page: { gap: 8, padding: 16 },
+  line: { color: Color.Grey4 },
 });

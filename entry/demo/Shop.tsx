@@ -1,19 +1,16 @@
 import { isNetworkError, type ZMLRoot } from 'lumtor-store-core';
 import {
-  AccessibilitySettingsProvider,
   attemptAction,
   Color,
   createZMLActionHandler,
   ErrorView,
   ErrorViewKind,
   FullScreenLoading,
-  Theme,
   ZML,
   ZMLSizeFlexibility,
 } from 'lumtor-store-design-system';
 import { useEffect, useMemo, useState } from 'react';
 import { ScrollView } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { fetchWall } from './fetchWall';
 import { pressOfItsOwn } from './pressOfItsOwn';
 import { shopActions } from './shopActions';
@@ -44,22 +41,12 @@ export const Shop = ({ viewId }: { viewId: string }) => {
     return () => request.unsubscribe();
   }, [attempt]);
 
+  if (wall) return <Wall viewId={viewId} wall={wall} />;
+  if (!failure) return <FullScreenLoading />;
   return (
-    <GestureHandlerRootView style={{ flex: 1 }}>
-      <AccessibilitySettingsProvider>
-        <Theme>
-          {wall ? (
-            <Wall viewId={viewId} wall={wall} />
-          ) : failure ? (
-            <ErrorView
-              kind={isNetworkError(failure) ? ErrorViewKind.Network : ErrorViewKind.Standard}
-              onButtonPress={() => setAttempt(attempt + 1)}
-            />
-          ) : (
-            <FullScreenLoading />
-          )}
-        </Theme>
-      </AccessibilitySettingsProvider>
-    </GestureHandlerRootView>
+    <ErrorView
+      kind={isNetworkError(failure) ? ErrorViewKind.Network : ErrorViewKind.Standard}
+      onButtonPress={() => setAttempt(attempt + 1)}
+    />
   );
 };

@@ -1,10 +1,16 @@
-import { isInvalidCredentialsError, LumtorError, serverErrorOf } from 'lumtor-store-core';
+import {
+  isInvalidCredentialsError,
+  LumtorError,
+  serverErrorOf,
+  useLocalization,
+} from 'lumtor-store-core';
+import { Body2, Color, FilledButton, Header2, TextInput } from 'lumtor-store-design-system';
 import { useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { Button } from './Button';
+import { StyleSheet, View } from 'react-native';
 import { signIn } from './customer';
 
 export const SignInForm = () => {
+  const { l10n } = useLocalization();
   // The local service's demonstration customer.
   const [email, setEmail] = useState('noor@example.com');
   const [password, setPassword] = useState('pannenkoek');
@@ -20,7 +26,7 @@ export const SignInForm = () => {
         setIsBusy(false);
         setComplaint(
           isInvalidCredentialsError(serverErrorOf(failure))
-            ? 'No account has this address and password.'
+            ? l10n('Generic.Error.AuthInvalidInputError.Body.COPY')
             : LumtorError.generic.getMessage(),
         );
       },
@@ -29,52 +35,36 @@ export const SignInForm = () => {
 
   return (
     <View style={styles.form}>
-      <Text style={styles.title}>Sign in</Text>
+      <Header2>{l10n('Frontdoor.Login.LoginButton.Title.COPY')}</Header2>
       <TextInput
-        style={styles.field}
-        aria-label="E-mail"
         autoCapitalize="none"
         inputMode="email"
-        value={email}
+        label={l10n('Frontdoor.Login.EmailInputField.Placeholder.COPY')}
         onChangeText={setEmail}
+        value={email}
       />
       <TextInput
-        style={styles.field}
-        aria-label="Password"
-        secureTextEntry
-        value={password}
+        label={l10n('Frontdoor.Login.PasswordInputFiled.Placeholder.COPY')}
         onChangeText={setPassword}
         onSubmitEditing={submit}
+        textContentType="password"
+        value={password}
       />
       {complaint ? (
-        <Text style={styles.complaint} role="alert">
+        <Body2 role="alert" style={styles.complaint}>
           {complaint}
-        </Text>
+        </Body2>
       ) : null}
-      <Button title="Sign in" isDisabled={isBusy} onPress={submit} />
+      <FilledButton
+        isLoading={isBusy}
+        onPress={submit}
+        title={l10n('Frontdoor.Login.LoginButton.Title.COPY')}
+      />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  form: { gap: 12, padding: 16 },
-  title: {
-    marginBottom: 4,
-    color: '#333333',
-    fontFamily: 'Inter-SemiBold',
-    fontSize: 24,
-    letterSpacing: -0.47,
-  },
-  field: {
-    height: 48,
-    paddingHorizontal: 16,
-    borderWidth: 1,
-    borderColor: '#e0dcd8',
-    borderRadius: 12,
-    backgroundColor: '#ffffff',
-    color: '#333333',
-    fontFamily: 'Inter-Regular',
-    fontSize: 16,
-  },
-  complaint: { color: '#e1171e', fontFamily: 'Inter-Regular', fontSize: 14 },
+  form: { gap: 16, padding: 16 },
+  complaint: { color: Color.Red1 },
 });

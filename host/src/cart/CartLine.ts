@@ -4,6 +4,14 @@ export interface CartLine {
   quantity: number;
   /** Where the customer found the article; goes back to the system untouched. */
   contexts: readonly unknown[];
+  /** Why it can't be delivered, and what could come in its place. */
+  unavailable?: Decorator;
+}
+
+/** What the system reads of a line, beside its own fields. */
+export interface Decorator {
+  type: string;
+  [field: string]: unknown;
 }
 
 /** What the host remembers of an article that some page has shown. */
@@ -12,6 +20,7 @@ export interface Article {
   name: string;
   /** In cents. */
   price: number;
+  deposit?: number;
   unitText?: string;
   imageIds: readonly string[];
 }

@@ -1,11 +1,11 @@
-import type { Article, CartLine, HostCart } from './CartLine';
+import type { Article, CartLine, Decorator, HostCart } from './CartLine';
 
 /** "optimistic": the service has not confirmed the change yet. */
 export type UpdateType = 'OPTIMISTIC_UPDATE' | 'BACKEND_UPDATE';
 
-const quantityDecorator = (quantity: number) => ({ type: 'QUANTITY', quantity });
+const quantityDecorator = (quantity: number): Decorator => ({ type: 'QUANTITY', quantity });
 
-const orderLine = ({ id, quantity, contexts }: CartLine, article: Article) => ({
+const orderLine = ({ id, quantity, contexts, unavailable }: CartLine, article: Article) => ({
   id,
   displayPrice: article.price * quantity,
   decorators: [],
@@ -19,6 +19,7 @@ const orderLine = ({ id, quantity, contexts }: CartLine, article: Article) => ({
         ...(article.unitText
           ? [{ type: 'UNIT_QUANTITY', unitQuantityText: article.unitText }]
           : []),
+        ...(unavailable ? [unavailable] : []),
       ],
       sellingUnitContextsForMutations: contexts,
       analyticsContexts: [],
@@ -30,6 +31,11 @@ const orderLine = ({ id, quantity, contexts }: CartLine, article: Article) => ({
 export const cartDocument = ({ lines, articles }: HostCart, updateType: UpdateType) => {
   const articleOf = ({ articleId: id }: CartLine): Article =>
     articles.get(id) ?? { id, name: id, price: 0, imageIds: [id] };
+  const deposits = lines.flatMap((line) => {
+    const { deposit: value } = articleOf(line);
+    return value ? { type: 'DEFAULT', value, count: line.quantity } : [];
+  });
+  const totalDeposit = deposits.reduce((total, { value, count }) => total + value * count, 0);
   const quantities = new Map<string, number>();
   for (const { articleId, quantity } of lines) {
     quantities.set(articleId, (quantities.get(articleId) ?? 0) + quantity);
@@ -41,11 +47,11 @@ export const cartDocument = ({ lines, articles }: HostCart, updateType: UpdateTy
     ),
     checkoutTotalPrice: lines.reduce(
       (total, line) => total + line.quantity * articleOf(line).price,
-      0,
+      totalDeposit,
     ),
     totalSavings: 0,
-    totalDeposit: 0,
-    depositBreakdown: [],
+    totalDeposit,
+    depositBreakdown: deposits,
     fees: [],
     deliverySlots: [],
     decorators: {},

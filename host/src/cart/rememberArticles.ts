@@ -10,6 +10,7 @@ const readArticle = (entry: Record<string, unknown>): Article | undefined => {
     id,
     name: fields.text('name') ?? id,
     price: fields.number('display_price') ?? fields.number('price') ?? 0,
+    deposit: fields.number('deposit'),
     unitText: fields.text('unit_quantity'),
     imageIds: Array.isArray(imageIds) ? imageIds.map(String) : [fields.text('image_id') ?? id],
   };

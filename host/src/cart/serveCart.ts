@@ -1,5 +1,6 @@
 import type { MessageBridge } from 'lumtor-store-platform';
 import { connectApi, type Fields, parseJson } from '../bridge';
+import type { Sessions } from '../sessions';
 import type { Store } from '../state';
 import type { HostCart } from './CartLine';
 import { cartDocument, type UpdateType } from './cartDocument';
@@ -10,6 +11,7 @@ import {
   removeLine,
   swapArticle,
 } from './changeLines';
+import { recallCart } from './recallCart';
 import { rememberArticles } from './rememberArticles';
 
 const readChange = (fields: Fields, countName: string): ArticleChange | undefined => {
@@ -59,5 +61,17 @@ export const serveCart = (bridge: MessageBridge, cart: Store<HostCart>) => {
     cart.update((held) => ({ ...held, articles: rememberArticles(held.articles, text) }));
   });
 
-  return { sendCart: () => send('BACKEND_UPDATE') };
+  let opened: Promise<HostCart> | undefined;
+  return {
+    /** Each customer has another cart. */
+    async openCart(sessions: Sessions) {
+      const recalled = recallCart(sessions);
+      opened = recalled;
+      const found = await recalled;
+      // Somebody else may have signed in meanwhile.
+      if (opened !== recalled) return;
+      cart.update(() => found);
+      send('BACKEND_UPDATE');
+    },
+  };
 };

@@ -12,6 +12,9 @@ const timeOf = (at: number) => {
 const opened = (data: unknown) =>
   typeof data === 'string' && /^[{[]/.test(data) ? (parseJson(data) ?? data) : data;
 
+/** As much as fits on one line; a page of products would hold up the whole list. */
+const beginningOf = (data: unknown) => JSON.stringify(data)?.slice(0, 300);
+
 const outcomeOf = ({ kind, answer }: MessageEntry) => {
   if (kind === 'event') return '';
   if (!answer) return 'waiting';
@@ -29,7 +32,7 @@ export const MessageRow = memo(({ entry }: { entry: MessageEntry }) => {
             {from === 'host' ? 'Host → App' : 'App → Host'}
           </span>
           <span className={styles.name}>{name}</span>
-          <span className={styles.payload}>{JSON.stringify(opened(data))}</span>
+          <span className={styles.payload}>{beginningOf(opened(data))}</span>
           <span className={answer?.failed ? styles.failed : styles.outcome}>
             {outcomeOf(entry)}
           </span>

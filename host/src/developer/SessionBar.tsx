@@ -25,7 +25,7 @@ export const SessionBar = ({ host }: { host: Host }) => {
         </div>
         <div>
           <dt>Customer</dt>
-          <dd className={customer ? styles.signedIn : undefined}>{customer ?? 'Nobody yet'}</dd>
+          <dd className={customer ? styles.signedIn : undefined}>{customer ?? 'Nobody'}</dd>
         </div>
       </dl>
       {customer ? (

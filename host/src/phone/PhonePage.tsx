@@ -7,11 +7,13 @@ import styles from './layers.module.css';
 import { Notices } from './Notices';
 import { ScreenView } from './ScreenView';
 import { Tabs } from './Tabs';
+import { useBackButton } from './useBackButton';
 
 const dialogOverlay = 'FullScreenOverlay';
 
 /** Pages want to know whether the customer sees them. */
-const useVisibleView = (host: Host, viewId: string) =>
+const useVisibleView = (host: Host, viewId: string, mounting: number) =>
+  // biome-ignore lint/correctness/useExhaustiveDependencies: who is mounted anew has heard nothing
   useEffect(() => {
     // A view that was mounted just now hears nothing before its own effects have run.
     const timer = setTimeout(() => host.tellView(viewId, true), 100);
@@ -19,13 +21,15 @@ const useVisibleView = (host: Host, viewId: string) =>
       clearTimeout(timer);
       host.tellView(viewId, false);
     };
-  }, [host, viewId]);
+  }, [host, viewId, mounting]);
 
 export const PhonePage = ({ host }: { host: Host }) => {
   const shown = useStore(host.shown);
   const isRootAlone = host.settings.root !== undefined;
   const front = viewInFront(shown);
-  useVisibleView(host, front);
+  useVisibleView(host, front, shown.mounting);
+  // A screen that was opened alone is all there is, and stays.
+  useBackButton(host, isRootAlone ? shown.screens.length - 1 : shown.screens.length);
 
   return (
     <div className={styles.phone}>
@@ -36,8 +40,12 @@ export const PhonePage = ({ host }: { host: Host }) => {
       )}
       {shown.screens.map((screen) => (
         <div
-          key={screen.viewId}
-          className={isRootAlone ? styles.screen : `${styles.screen} ${styles.belowStatus}`}
+          key={`${screen.viewId} ${shown.mounting}`}
+          className={
+            host.settings.framed && !isRootAlone
+              ? `${styles.screen} ${styles.belowStatus}`
+              : styles.screen
+          }
           hidden={screen.viewId !== front}
         >
           <ScreenView screen={screen} onBack={() => host.closeView(screen.viewId)} />

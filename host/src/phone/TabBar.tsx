@@ -5,6 +5,8 @@ import { tabs } from './tabs';
 
 interface TabBarProps {
   chosen: string;
+  /** A screen lies over it. */
+  isCovered: boolean;
   locale: Locale;
   /** In cents; the basket shows no badge for an empty cart. */
   badgeTotal?: number;
@@ -14,8 +16,8 @@ interface TabBarProps {
 const amount = (cents: number, locale: Locale) =>
   new Intl.NumberFormat(locale, { style: 'currency', currency: 'EUR' }).format(cents / 100);
 
-export const TabBar = ({ chosen, locale, badgeTotal, onChoose }: TabBarProps) => (
-  <div className={styles.bar} role="tablist">
+export const TabBar = ({ chosen, isCovered, locale, badgeTotal, onChoose }: TabBarProps) => (
+  <div className={styles.bar} role="tablist" inert={isCovered}>
     {tabs.map(({ id, icon, titles }) => (
       <button
         key={id}

@@ -11,5 +11,5 @@ export const TabView = ({ tab, settings }: TabViewProps) => {
   const roots = tabs.find(({ id }) => id === tab)?.roots ?? [];
   const name = roots.find(isRegistered) ?? tab;
   const known = knownRoots(settings).find((root) => root.name === name);
-  return <RootView name={name} properties={{ viewId: tab, ...known?.properties }} />;
+  return <RootView name={name} properties={{ ...known?.properties, viewId: tab }} />;
 };

@@ -17,16 +17,21 @@ export const Tabs = ({ host }: { host: Host }) => {
 
   return (
     <>
-      <StatusArea />
+      {settings.framed ? <StatusArea /> : null}
       <main className={styles.stage}>
         {shown.visited.map((tab) => (
-          <div key={tab} className={styles.layer} hidden={tab !== viewInFront(shown)}>
+          <div
+            key={`${tab} ${shown.mounting}`}
+            className={styles.layer}
+            hidden={tab !== viewInFront(shown)}
+          >
             <TabView tab={tab} settings={settings} />
           </div>
         ))}
       </main>
       <TabBar
         chosen={shown.tab}
+        isCovered={shown.screens.length > 0}
         locale={locale}
         badgeTotal={shown.badgeTotal}
         onChoose={host.chooseTab}

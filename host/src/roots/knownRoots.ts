@@ -57,15 +57,26 @@ export const knownRoots = ({ country, flags }: Pick<Settings, 'country' | 'flags
       properties: { featureFlags },
     },
     { name: 'FullScreenOverlay', title: 'Dialogs', properties: {} },
-    { name: 'Demo.Products', title: 'Products to try', properties: {} },
-    { name: 'Demo.SignIn', title: 'Sign-in to try', properties: {} },
+    { name: 'Demo.Products', title: 'Shop to try', properties: { viewId: 'shop-to-try' } },
+    { name: 'Demo.SignIn', title: 'Profile to try', properties: {} },
     {
       name: 'VezoveZezudDesignSystemMiniApp.ZMLView',
       title: 'Markup document',
       properties: {
         viewId: 'markup',
         sizeFlexibility: 0,
-        zml: { zmlVersion: '0.5.0', component: { type: 'RICH_TEXT', markdown: 'Hello' } },
+        zml: {
+          zmlVersion: '0.9.0',
+          component: {
+            type: 'CONTAINER',
+            padding: { bottom: 16, left: 16, right: 16, top: 16 },
+            child: {
+              type: 'FILLED_BUTTON',
+              markdown: '#(WHITE)Choose a **delivery time**#(WHITE)',
+              onPress: { actionType: 'OPEN', target: 'delivery-slots' },
+            },
+          },
+        },
       },
     },
     {

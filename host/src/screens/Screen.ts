@@ -21,6 +21,8 @@ export interface Shown {
   /** Each tab stays where the customer left it. */
   visited: readonly string[];
   screens: readonly Screen[];
+  /** Counts up when all views have to be mounted anew. */
+  mounting: number;
   /** The system's dialogs want their root above everything. */
   overlay: boolean;
   snackbar?: Snackbar;
@@ -29,13 +31,27 @@ export interface Shown {
   badgeTotal?: number;
 }
 
-export const nothingShown: Shown = { tab: 'shop', visited: ['shop'], screens: [], overlay: false };
+export const nothingShown: Shown = {
+  tab: 'shop',
+  visited: ['shop'],
+  screens: [],
+  mounting: 0,
+  overlay: false,
+};
 
 export const chooseTab = (shown: Shown, tab: string): Shown => ({
   ...shown,
   tab,
   visited: shown.visited.includes(tab) ? shown.visited : [...shown.visited, tab],
   screens: [],
+});
+
+/** Views take their texts once: a tab that nobody sees is mounted when the customer comes back. */
+export const forgetHiddenTabs = (shown: Shown): Shown => ({ ...shown, visited: [shown.tab] });
+
+export const mountAnew = (shown: Shown): Shown => ({
+  ...forgetHiddenTabs(shown),
+  mounting: shown.mounting + 1,
 });
 
 /** Every view that is on the phone's display has an id of its own. */
