@@ -6,6 +6,8 @@ export default defineConfig({
   outputDir: 'test-results',
   globalSetup: './e2e/exportApp.ts',
   fullyParallel: true,
+  // The tests wait for animations more than they compute.
+  workers: '75%',
   forbidOnly: Boolean(process.env.CI),
   reporter: process.env.CI ? 'dot' : 'list',
   use: {

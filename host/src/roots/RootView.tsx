@@ -7,7 +7,10 @@ interface RootViewProps {
   properties: Record<string, unknown>;
 }
 
-/** Draws a root, or says kindly that this build has none of that name. It is mounted anew only when it gets other launch properties. */
+/**
+ * Draws a root, or says kindly that this build has none of that name. It is mounted anew only when
+ * it gets other launch properties, and scrolls when it is longer than its place.
+ */
 export const RootView = ({ name, properties }: RootViewProps) => {
   const place = useRef<HTMLDivElement>(null);
   const launch = JSON.stringify(properties);
@@ -24,5 +27,5 @@ export const RootView = ({ name, properties }: RootViewProps) => {
       </EmptyPage>
     );
   }
-  return <div ref={place} data-testid={name} style={{ height: '100%' }} />;
+  return <div ref={place} data-testid={name} style={{ height: '100%', overflow: 'auto' }} />;
 };

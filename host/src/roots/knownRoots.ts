@@ -64,7 +64,7 @@ export const knownRoots = ({ country, flags }: Pick<Settings, 'country' | 'flags
       title: 'Markup document',
       properties: {
         viewId: 'markup',
-        sizeFlexibility: 0,
+        sizeFlexibility: 2,
         zml: {
           zmlVersion: '0.9.0',
           component: {
@@ -82,7 +82,7 @@ export const knownRoots = ({ country, flags }: Pick<Settings, 'country' | 'flags
     {
       name: 'VezoveZezudDesignSystemMiniApp.AsyncZMLView',
       title: 'Markup document from the service',
-      properties: { viewId: 'markup', sizeFlexibility: 0, urlPath: 'documents/tile-wall' },
+      properties: { viewId: 'markup', sizeFlexibility: 2, urlPath: 'documents/tile-wall' },
     },
     {
       name: 'VezoveZezudDesignSystemMiniApp.Snackbar',
