@@ -45,7 +45,6 @@ export const openPage = (): void => {
     service: process.env.EXPO_PUBLIC_SERVICE_URL,
     language: navigator.language,
   });
-  const isPhone = settings.framed || settings.root || window.innerWidth <= widestPhone;
-  if (isPhone) openPhone(settings);
+  if (settings.framed || window.innerWidth <= widestPhone) openPhone(settings);
   else draw(<DeveloperPage />);
 };

@@ -15,7 +15,7 @@ const carts: Document[] = [];
 bridge.listen('rov.evovovodore.coreapi.ern.api.event.onCartUpdate', (text) =>
   carts.push(JSON.parse(String(text))),
 );
-serveCart(hostBridge, createStore(emptyCart));
+const { openCart } = serveCart(hostBridge, createStore(emptyCart));
 
 /** Sends one shopping event, and gives back what the host then says of its cart. */
 const after = async (event: string, data: unknown) => {
@@ -82,4 +82,70 @@ it('follows the customer from one article to the next', async () => {
 it('leaves its cart alone when a message makes no sense', async () => {
   expect(await after('addArticle', { sellingUnitId: 'milk', count: -1 })).toBeUndefined();
   expect(await after('addArticle', undefined)).toBeUndefined();
+});
+
+describe('the cart that the service has kept', () => {
+  const device = {
+    apiVersion: '15',
+    appBuild: '1',
+    appVersion: '1.0.0',
+    clientId: '2000',
+    deviceId: 'a',
+    deviceModel: 'b',
+  };
+  const sessionsOf = (token?: string) => ({
+    device,
+    environment: { environment: 'test' },
+    locale: 'en' as const,
+    network: { baseUrl: 'http://shop', token },
+  });
+  const replacements = [{ sellingUnitId: 'ale', imageId: 'ale-1' }];
+  const answers: Record<string, unknown> = {
+    'http://shop/api/15/cart': {
+      sellingUnits: {
+        beer: {
+          quantity: 2,
+          availabilityStatus: { type: 'UNAVAILABLE', label: 'Sold out', replacements },
+        },
+      },
+    },
+    'http://shop/api/15/products': [{ id: 'beer', name: 'Beer', price: 100, deposit: 15 }],
+  };
+  const { fetch } = globalThis;
+  beforeEach(() => {
+    carts.length = 0;
+    globalThis.fetch = async (address) => Response.json(answers[String(address)]);
+  });
+  afterAll(() => {
+    globalThis.fetch = fetch;
+  });
+
+  it('comes back with all that the system reads of it', async () => {
+    await openCart(sessionsOf('noor'));
+    await settled();
+    expect(carts).toMatchObject([
+      {
+        checkoutTotalPrice: 230,
+        depositBreakdown: [{ value: 15, count: 2 }],
+        updateType: 'BACKEND_UPDATE',
+      },
+    ]);
+    expect(carts[0]?.items[0]?.items[0]).toMatchObject({
+      name: 'Beer',
+      decorators: [
+        { type: 'QUANTITY', quantity: 2 },
+        {
+          type: 'UNAVAILABLE',
+          explanation: { shortExplanation: 'Sold out' },
+          replacements: [{ id: 'ale', imageId: 'ale-1' }],
+        },
+      ],
+    });
+  });
+
+  it('stays away when the customer signs out before it comes', async () => {
+    await Promise.all([openCart(sessionsOf('noor')), openCart(sessionsOf())]);
+    await settled();
+    expect(carts.map(({ items }) => items)).toEqual([[]]);
+  });
 });

@@ -26,14 +26,17 @@ export const RootLauncher = ({ host, roots }: RootLauncherProps) => {
   const missing = known.filter(({ name }) => !roots.includes(name));
   const shown = useStore(host.shown);
   const { screens } = shown;
-  const [chosen, setChosen] = useState(listed[0]);
-  const [text, setText] = useState(written(chosen?.properties ?? {}));
+  const alone = host.settings.root;
+  const [chosen, setChosen] = useState(
+    listed.find(({ name }) => name === alone?.name) ?? listed[0],
+  );
+  const [text, setText] = useState(written(alone?.properties ?? chosen?.properties ?? {}));
   const properties = parseJson(text);
   const isReady = chosen !== undefined && isRecord(properties);
 
-  const alone = new URL(window.location.href);
-  alone.searchParams.set('root', chosen?.name ?? '');
-  alone.searchParams.set('props', text);
+  const address = new URL(window.location.href);
+  address.searchParams.set('root', chosen?.name ?? '');
+  address.searchParams.set('props', text);
 
   return (
     <Panel title="Screens">
@@ -95,7 +98,7 @@ export const RootLauncher = ({ host, roots }: RootLauncherProps) => {
                 Close
               </button>
             ) : null}
-            <a href={alone.href} target="_blank" rel="noreferrer">
+            <a href={address.href} target="_blank" rel="noreferrer">
               Open alone
             </a>
           </div>

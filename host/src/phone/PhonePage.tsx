@@ -6,6 +6,7 @@ import { useStore } from '../state';
 import styles from './layers.module.css';
 import { Notices } from './Notices';
 import { ScreenView } from './ScreenView';
+import { StatusArea } from './StatusArea';
 import { Tabs } from './Tabs';
 import { useBackButton } from './useBackButton';
 
@@ -25,7 +26,8 @@ const useVisibleView = (host: Host, viewId: string, mounting: number) =>
 
 export const PhonePage = ({ host }: { host: Host }) => {
   const shown = useStore(host.shown);
-  const isRootAlone = host.settings.root !== undefined;
+  const { framed, root } = host.settings;
+  const isRootAlone = root !== undefined;
   const front = viewInFront(shown);
   useVisibleView(host, front, shown.mounting);
   // A screen that was opened alone is all there is, and stays.
@@ -33,6 +35,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
 
   return (
     <div className={styles.phone}>
+      {framed ? <StatusArea /> : null}
       {isRootAlone ? (
         <EmptyPage title="Closed">This screen was opened alone, and has closed itself.</EmptyPage>
       ) : (
@@ -41,11 +44,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
       {shown.screens.map((screen) => (
         <div
           key={`${screen.viewId} ${shown.mounting}`}
-          className={
-            host.settings.framed && !isRootAlone
-              ? `${styles.screen} ${styles.belowStatus}`
-              : styles.screen
-          }
+          className={framed ? `${styles.screen} ${styles.belowStatus}` : styles.screen}
           hidden={screen.viewId !== front}
         >
           <ScreenView screen={screen} onBack={() => host.closeView(screen.viewId)} />

@@ -3,7 +3,6 @@ import { isRegistered, RootView } from '../roots';
 import { viewInFront } from '../screens';
 import { useStore } from '../state';
 import styles from './layers.module.css';
-import { StatusArea } from './StatusArea';
 import { TabBar } from './TabBar';
 import { TabView } from './TabView';
 
@@ -17,7 +16,6 @@ export const Tabs = ({ host }: { host: Host }) => {
 
   return (
     <>
-      {settings.framed ? <StatusArea /> : null}
       <main className={styles.stage}>
         {shown.visited.map((tab) => (
           <div
