@@ -1,4 +1,5 @@
 import { bridge, hostBridge } from 'lumtor-store-platform';
+import { firstSessions, readSettings } from '../settings';
 import { createStore } from '../state';
 import { emptyCart } from './CartLine';
 import { serveCart } from './serveCart';
@@ -85,20 +86,8 @@ it('leaves its cart alone when a message makes no sense', async () => {
 });
 
 describe('the cart that the service has kept', () => {
-  const device = {
-    apiVersion: '15',
-    appBuild: '1',
-    appVersion: '1.0.0',
-    clientId: '2000',
-    deviceId: 'a',
-    deviceModel: 'b',
-  };
-  const sessionsOf = (token?: string) => ({
-    device,
-    environment: { environment: 'test' },
-    locale: 'en' as const,
-    network: { baseUrl: 'http://shop', token },
-  });
+  const first = firstSessions(readSettings(new URL('http://shop')));
+  const sessionsOf = (token?: string) => ({ ...first, network: { ...first.network, token } });
   const replacements = [{ sellingUnitId: 'ale', imageId: 'ale-1' }];
   const answers: Record<string, unknown> = {
     'http://shop/api/15/cart': {

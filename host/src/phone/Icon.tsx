@@ -4,15 +4,14 @@ const shapes = {
     'M3 10h18l-1.7 8.2a2 2 0 0 1-2 1.8H6.7a2 2 0 0 1-2-1.8z M7.5 10 12 4l4.5 6 M10 14v2.5 M14 14v2.5',
   profile: 'M12 12a4 4 0 1 0 0-8 4 4 0 0 0 0 8z M5 20c.8-3 3.5-4.5 7-4.5s6.200 1.5 7 4.5',
   back: 'm15 5-7 7 7 7',
-  forward: 'm9 5 7 7-7 7',
 };
 export type IconName = keyof typeof shapes;
 
-export const Icon = ({ name, size = 24 }: { name: IconName; size?: number }) => (
+export const Icon = ({ name }: { name: IconName }) => (
   <svg
     aria-hidden="true"
-    width={size}
-    height={size}
+    width={24}
+    height={24}
     viewBox="0 0 24 24"
     fill="none"
     stroke="currentColor"

@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 import type { Host } from '../host';
-import { isRegistered, RootView } from '../roots';
+import { RootView } from '../roots';
 import { useStore } from '../state';
-import { Icon } from './Icon';
 import styles from './Notices.module.css';
 
 const snackbarRoot = 'VezoveZezudDesignSystemMiniApp.Snackbar';
@@ -24,25 +23,12 @@ export const Notices = ({ host }: { host: Host }) => {
           {toast.message}
         </p>
       ) : null}
-      {snackbar && isRegistered(snackbarRoot) ? (
+      {snackbar ? (
         <RootView
           key={snackbar.timestamp}
           name={snackbarRoot}
           properties={{ ...snackbar, isVisible: true }}
         />
-      ) : null}
-      {snackbar && !isRegistered(snackbarRoot) ? (
-        <button
-          type="button"
-          className={styles.snackbar}
-          onClick={() => {
-            host.forgetSnackbar();
-            host.openServerPage(snackbar.pageId, snackbar.pageParams);
-          }}
-        >
-          {snackbar.message}
-          <Icon name="forward" size={16} />
-        </button>
       ) : null}
     </div>
   );

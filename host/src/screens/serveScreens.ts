@@ -105,8 +105,6 @@ export const serveScreens = (bridge: MessageBridge, shown: Store<Shown>) => {
     chooseTab: (tab: string) => shown.update((now) => chooseTab(now, tab)),
     closeView: (viewId: string) => shown.update((now) => closeView(now, viewId)),
     forgetToast: () => shown.update((now) => ({ ...now, toast: undefined })),
-    forgetSnackbar: () => shown.update((now) => ({ ...now, snackbar: undefined })),
-    openServerPage,
     tellView: (viewId: string, isVisible: boolean) =>
       shopping.emit(isVisible ? 'onPageAppear' : 'onPageDisappear', viewId),
   };
