@@ -26,5 +26,6 @@ const bundle = async ([platform, script]) => {
   console.log(`${relative(root, file)}  ${(statSync(file).size / 1e6).toFixed(1)} MB`);
 };
 
+console.log('Bundling …');
 // Side by side: the bytecode takes most of the time, and its compiler one processor.
 await Promise.all(Object.entries(scripts).map(bundle));

@@ -7,26 +7,37 @@ export const root = fileURLToPath(new URL('..', import.meta.url));
 /** Expo asks nobody and reports nothing. */
 export const quietExpo = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
-const children = new Set();
+const isWindows = process.platform === 'win32';
+
+const running = new Set();
 process.on('exit', () => {
-  for (const child of children) child.kill();
+  for (const { pid, isAside } of running) {
+    try {
+      // A negative number means all that the program has started, too.
+      process.kill(isAside && !isWindows ? -pid : pid);
+    } catch {
+      // It has ended by itself.
+    }
+  }
 });
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit(1));
 
 /**
- * Starts a program of the machine or of the installed packages, which ends with this script at the
+ * Starts a program of the machine or of the installed packages; it ends with this script at the
  * latest. Not by npx: a signal would end npx, and leave the program.
  */
-export const start = (command, args, { env, ...options } = {}) => {
+const start = (command, args, env, isAside) => {
   const PATH = [join(root, 'node_modules', '.bin'), process.env.PATH].join(delimiter);
   const child = spawn(command, args, {
     cwd: root,
-    shell: process.platform === 'win32',
-    ...options,
+    detached: isAside && !isWindows,
     env: { ...process.env, PATH, ...env },
+    shell: isWindows,
+    stdio: isAside ? ['ignore', 'pipe', 'pipe'] : 'inherit',
   });
-  children.add(child);
-  child.on('exit', () => children.delete(child));
+  const entry = { pid: child.pid, isAside };
+  child.on('spawn', () => running.add(entry));
+  child.on('exit', () => running.delete(entry));
   return child;
 };
 
@@ -41,13 +52,20 @@ const passed = (child) =>
   });
 
 /** Runs a command where everybody can see it. */
-export const run = (command, args, env) => passed(start(command, args, { env, stdio: 'inherit' }));
+export const run = (command, args, env) => passed(start(command, args, env, false));
 
-/** Runs a command beside others; what it said is for whoever waits for it. */
+/** Runs a command beside others, and hands on what it says. */
+export const startAside = (command, args, env, onText) => {
+  const child = start(command, args, env, true);
+  for (const stream of [child.stdout, child.stderr]) stream.setEncoding('utf8').on('data', onText);
+  return passed(child);
+};
+
+/** The same for a command that ends: what it said is for whoever waits for it. */
 export const runAside = async (command, args, env) => {
-  const child = start(command, args, { env, stdio: ['ignore', 'pipe', 'pipe'] });
-  const said = [];
-  for (const stream of [child.stdout, child.stderr]) stream.on('data', (part) => said.push(part));
-  const hasPassed = await passed(child);
-  return { passed: hasPassed, output: Buffer.concat(said).toString() };
+  let output = '';
+  const hasPassed = await startAside(command, args, env, (text) => {
+    output += text;
+  });
+  return { passed: hasPassed, output };
 };

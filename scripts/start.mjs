@@ -1,5 +1,5 @@
 import { createServer } from 'node:net';
-import { quietExpo, start } from './run.mjs';
+import { quietExpo, startAside } from './run.mjs';
 
 /** The wished port, or the next free one. */
 const freePort = (port) =>
@@ -12,20 +12,15 @@ const freePort = (port) =>
 /** The way through other people's code, which tells nothing of a mistake in ours. */
 const foreignCalls = /^ *at .*node_modules.*\n/gm;
 
-const begin = (name, command, args, env) => {
-  const child = start(command, args, { env, stdio: ['ignore', 'pipe', 'pipe'] });
+const begin = async (name, command, args, env) => {
   let last = '';
-  for (const stream of [child.stdout, child.stderr]) {
-    stream.setEncoding('utf8').on('data', (said) => {
-      last = `${last}${said}`.slice(-4000);
-      // Its errors are for whoever edits; its greetings are not.
-      if (/error/i.test(said)) process.stderr.write(said.replace(foreignCalls, ''));
-    });
-  }
-  child.on('exit', (code) => {
-    console.error(`\nThe ${name} ended (${code ?? 'killed'}).\n${last}`);
-    process.exit(1);
+  await startAside(command, args, env, (said) => {
+    last = `${last}${said}`.slice(-4000);
+    // Its errors are for whoever edits; its greetings are not.
+    if (/error/i.test(said)) process.stderr.write(said.replace(foreignCalls, ''));
   });
+  console.error(`\nThe ${name} has ended.\n${last}`);
+  process.exit(1);
 };
 
 const appPort = await freePort(Number(process.env.PORT ?? 8081));
