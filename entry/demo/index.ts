@@ -1,11 +1,11 @@
 import { AppRegistry } from 'react-native';
-import { Account } from './Account';
 import { inApp } from './inApp';
+import { Profile } from './Profile';
 import { Shop } from './Shop';
 
 const shop = inApp(Shop);
-const account = inApp(Account);
+const profile = inApp(Profile);
 
 // They stand in for the shopping and the profile mini-app until those exist.
-AppRegistry.registerComponent('Demo.Products', () => shop);
-AppRegistry.registerComponent('Demo.SignIn', () => account);
+AppRegistry.registerComponent('Demo.Shop', () => shop);
+AppRegistry.registerComponent('Demo.Profile', () => profile);

@@ -14,7 +14,7 @@ export const tabs: readonly Tab[] = [
     id: 'shop',
     icon: 'shop',
     titles: { de: 'Laden', en: 'Shop', fr: 'Magasin', nl: 'Winkel' },
-    roots: ['VezoveZezudShoppingMiniApp', 'Demo.Products'],
+    roots: ['VezoveZezudShoppingMiniApp', 'Demo.Shop'],
   },
   {
     id: 'basket',
@@ -26,6 +26,6 @@ export const tabs: readonly Tab[] = [
     id: 'profile',
     icon: 'profile',
     titles: { de: 'Profil', en: 'Profile', fr: 'Profil', nl: 'Profiel' },
-    roots: ['VezoveZezudProfileMiniApp', 'Demo.SignIn'],
+    roots: ['VezoveZezudProfileMiniApp', 'Demo.Profile'],
   },
 ];

@@ -57,8 +57,8 @@ export const knownRoots = ({ country, flags }: Pick<Settings, 'country' | 'flags
       properties: { featureFlags },
     },
     { name: 'FullScreenOverlay', title: 'Dialogs', properties: {} },
-    { name: 'Demo.Products', title: 'Shop to try', properties: { viewId: 'shop-to-try' } },
-    { name: 'Demo.SignIn', title: 'Profile to try', properties: {} },
+    { name: 'Demo.Shop', title: 'Shop to try', properties: { viewId: 'shop-to-try' } },
+    { name: 'Demo.Profile', title: 'Profile to try', properties: {} },
     {
       name: 'VezoveZezudDesignSystemMiniApp.ZMLView',
       title: 'Markup document',

@@ -6,17 +6,19 @@ import { fetchCustomer } from './customer';
 import { SignInForm } from './SignInForm';
 
 /** The customer's name, or the way to sign in; follows the session that the host keeps. */
-export const Account = () => {
-  const [customer, setCustomer] = useState<User>();
+export const Profile = () => {
+  // Absent until it is known whether there is a customer.
+  const [answer, setAnswer] = useState<{ customer?: User }>();
 
   useEffect(() => {
     const sessions = SessionManager.getInstance().getNetworkSessionObservable();
-    const following = fetchCustomer(sessions).subscribe(setCustomer);
+    const following = fetchCustomer(sessions).subscribe((customer) => setAnswer({ customer }));
     return () => following.unsubscribe();
   }, []);
 
-  if (!customer) return <SignInForm />;
-  const { firstname, lastname, contactEmail, address } = customer;
+  if (!answer) return null;
+  if (!answer.customer) return <SignInForm />;
+  const { firstname, lastname, contactEmail, address } = answer.customer;
   return (
     <View style={styles.page}>
       <Header2>
