@@ -37,6 +37,7 @@ test('a customer signs in against the service, and the new session crosses the b
 }) => {
   await page.goto('/?signedout');
   await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.getByRole('textbox', { name: /email/i }).fill('noor@example.com');
   const password = page.getByRole('textbox', { name: 'Password' });
   await password.fill('oliebol');
   await page.getByRole('button', { name: 'Log in' }).click();

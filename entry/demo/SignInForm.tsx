@@ -11,9 +11,8 @@ import { signIn } from './customer';
 
 export const SignInForm = () => {
   const { l10n } = useLocalization();
-  // The local service's demonstration customer.
-  const [email, setEmail] = useState('noor@example.com');
-  const [password, setPassword] = useState('pannenkoek');
+  const [email, setEmail] = useState('');
+  const [password, setPassword] = useState('');
   const [isBusy, setIsBusy] = useState(false);
   const [complaint, setComplaint] = useState('');
 
