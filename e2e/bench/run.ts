@@ -28,26 +28,27 @@ const walls = {
   handWritten: '200 tiles written by hand',
 };
 type Wall = keyof typeof walls;
-const names = Object.keys(walls) as Wall[];
 
 const compareDrawing = async (page: Page) => {
   const times: Record<Wall, number[]> = { document: [], handWritten: [], tileDocuments: [] };
   const elements: Partial<Record<Wall, number>> = {};
-  // Turn by turn, so that a busy machine slows all; the first rounds warm the engine up.
-  for (let round = -5; round < rounds; round++) {
+  const names = Object.keys(walls) as Wall[];
+  // Turn by turn, so that a busy machine slows all, and each clears up after every other; the first
+  // rounds warm the engine up.
+  for (let round = -6; round < rounds; round++) {
+    names.push(names.shift() as Wall);
     for (const wall of names) {
       const drawn = await page.evaluate((name) => bench.draw(name), wall);
       elements[wall] = drawn.elements;
       if (round >= 0) times[wall].push(drawn.time);
     }
   }
-  const byHand = median(times.handWritten);
-  for (const wall of names) {
-    const time = median(times[wall]);
-    const figures = `${time.toFixed(1)} ms, ${elements[wall]} elements`;
-    console.log(
-      `${walls[wall].padEnd(28)}${figures.padEnd(26)}ratio ${(time / byHand).toFixed(2)}`,
+  for (const [wall, title] of Object.entries(walls) as [Wall, string][]) {
+    const ratios = times[wall].map(
+      (time, round) => time / (times.handWritten[round] ?? Number.NaN),
     );
+    const figures = `${median(times[wall]).toFixed(1)} ms, ${elements[wall]} elements`;
+    console.log(`${title.padEnd(28)}${figures.padEnd(26)}ratio ${median(ratios).toFixed(2)}`);
   }
 };
 

@@ -24,16 +24,14 @@ export const ZMLComponent = memo(
       latestOnAction.current = onAction;
     });
 
-    const settings = useMemo(
-      () => ({
+    const [drawing, guardedDrawing] = useMemo(() => {
+      const settings = {
         images,
         isScreenReaderEnabled,
         onAction: (action: ZMLAction) => latestOnAction.current?.(action),
-      }),
-      [images, isScreenReaderEnabled],
-    );
-    const drawing = useMemo(() => createDrawing(settings), [settings]);
-    const guardedDrawing = useMemo(() => createDrawing(settings, true), [settings]);
+      };
+      return [createDrawing(settings), createDrawing(settings, true)];
+    }, [images, isScreenReaderEnabled]);
 
     return (
       <Guard instead={() => guardedDrawing.draw(component)} subject={component}>
