@@ -10,7 +10,7 @@ import exportApp from '../exportApp';
  * what one press draws anew. "--web DIR" takes an exported app in place of a new export.
  */
 const { values } = parseArgs({ options: { rounds: { type: 'string' }, web: { type: 'string' } } });
-const rounds = Number(values.rounds ?? 30);
+const rounds = Number(values.rounds ?? 40);
 
 const median = (numbers: number[]) =>
   numbers.toSorted((one, other) => one - other)[Math.floor(numbers.length / 2)] ?? Number.NaN;
@@ -33,10 +33,10 @@ const compareDrawing = async (page: Page) => {
   const times: Record<Wall, number[]> = { document: [], handWritten: [], tileDocuments: [] };
   const elements: Partial<Record<Wall, number>> = {};
   const names = Object.keys(walls) as Wall[];
-  // Turn by turn, so that a busy machine slows all, and each clears up after every other; the first
-  // rounds warm the engine up.
-  for (let round = -6; round < rounds; round++) {
-    names.push(names.shift() as Wall);
+  // Turn by turn, so that a busy machine slows all, and in any order, since each clears up after the
+  // one before; the first rounds warm the engine up.
+  for (let round = -5; round < rounds; round++) {
+    names.sort(() => Math.random() - 0.5);
     for (const wall of names) {
       const drawn = await page.evaluate((name) => bench.draw(name), wall);
       elements[wall] = drawn.elements;
