@@ -71,13 +71,18 @@ describe('what is drawn', () => {
 
   it('a view that fails while it is shown takes nothing else along', () => {
     const report = jest.spyOn(console, 'error').mockImplementation();
-    const children = [text('Milk'), { type: 'RICH_TEXT', markdown: { de: 'Brot' } }, text('Eggs')];
-    const { rerender } = draw({ type: 'STACK', children });
-    expect(screen.getByText('Milk')).toBeTruthy();
+    const accordion = {
+      type: 'ACCORDION',
+      items: [{ header: text('Milk'), body: text('1 litre') }],
+    };
+    const broken = { type: 'RICH_TEXT', markdown: { de: 'Brot' } };
+    const { rerender } = draw({ type: 'STACK', children: [accordion, broken, text('Eggs')] });
     expect(screen.getByText('Eggs')).toBeTruthy();
     expect(report).toHaveBeenCalledWith(expect.stringContaining('"RICH_TEXT"'), expect.anything());
-    rerender(element({ type: 'STACK', children: [text('Bread')] }));
+    fireEvent.press(screen.getByText('Milk'));
+    rerender(element({ type: 'STACK', children: [accordion, broken, text('Bread')] }));
     expect(screen.getByText('Bread')).toBeTruthy();
+    expect(screen.getByText('1 litre')).toBeTruthy();
     report.mockRestore();
   });
 

@@ -34,7 +34,8 @@ export const ZMLComponent = memo(
     }, [images, isScreenReaderEnabled]);
 
     return (
-      <Guard instead={() => guardedDrawing.draw(component)} subject={component}>
+      // What has failed once may fail again with each change, and would lose all that was typed in it.
+      <Guard instead={() => guardedDrawing.draw(component)} subject={drawing}>
         {drawing.draw(component)}
       </Guard>
     );

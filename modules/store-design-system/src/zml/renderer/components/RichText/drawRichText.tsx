@@ -20,7 +20,7 @@ export const drawRichText: DrawComponent<'RICH_TEXT'> = (model, drawing) =>
       textType: model.textType,
     },
     // Whatever type they state, texts within a text are texts.
-    ...(model.children ?? []).map((child) =>
-      drawRichText(child as ZMLComponentModelOf<'RICH_TEXT'>, drawing),
+    ...(model.children ?? []).map(
+      (child) => child && drawRichText(child as ZMLComponentModelOf<'RICH_TEXT'>, drawing),
     ),
   );
