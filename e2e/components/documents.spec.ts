@@ -17,6 +17,7 @@ test('a document full of mistakes shows the rest', async ({ page }) => {
   await expect(page.getByText('The last line is there as well.')).toBeInViewport();
   await expect(page.getByText('still here')).toHaveCount(2);
   await page.getByRole('textbox').fill('JAM25');
+  await page.getByRole('button', { name: 'Press me' }).click();
   expect(crashes).toEqual([]);
 });
 

@@ -11,7 +11,7 @@ export const accessibilityPropsFromZML = (
   isScreenReaderEnabled = true,
   onAction?: (action: ZMLAction) => void,
 ): AccessibilityProps => {
-  const actions = model.accessibilityActions ?? [];
+  const actions = Array.isArray(model.accessibilityActions) ? model.accessibilityActions : [];
   const hasActions = actions.length > 0;
   return {
     accessibilityActions: hasActions

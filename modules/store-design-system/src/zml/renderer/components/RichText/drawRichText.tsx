@@ -3,7 +3,7 @@ import { createElement } from 'react';
 import { textAttributesFromZML } from '../../../../image';
 import { RichText } from '../../../../richText';
 import type { DrawComponent } from '../../Drawing';
-import { linksOf } from './linksOf';
+import { makeOnLinkPress } from './makeOnLinkPress';
 
 export const drawRichText: DrawComponent<'RICH_TEXT'> = (model, drawing) =>
   createElement(
@@ -12,7 +12,7 @@ export const drawRichText: DrawComponent<'RICH_TEXT'> = (model, drawing) =>
       ellipsizeMode: model.ellipsizeMode,
       flexShrink: model.flexShrink,
       markdown: model.markdown,
-      markdownOnLinkPressConfig: linksOf(model, drawing),
+      markdownOnLinkPressConfig: makeOnLinkPress(model, drawing.onAction),
       numberOfLines: model.numberOfLines,
       testID: model.testID,
       textAlignment: model.textAlignment,

@@ -1,14 +1,13 @@
-import { linkOpener, type ZMLComponentModelOf } from 'lumtor-store-core';
+import { linkOpener, type ZMLAction, type ZMLComponentModelOf } from 'lumtor-store-core';
 import type { MarkdownOnLinkPressConfig } from '../../../../richText';
-import type { Drawing } from '../../Drawing';
 
 const staticLinks: MarkdownOnLinkPressConfig = { type: 'STATIC' };
 const scheme = 'action://';
 
 /** Links to "action://key" run the text's action of that key; all others open their address. */
-export const linksOf = (
+export const makeOnLinkPress = (
   { actions }: ZMLComponentModelOf<'RICH_TEXT'>,
-  { onAction }: Drawing,
+  onAction: (action: ZMLAction) => void,
 ): MarkdownOnLinkPressConfig => {
   if (!actions || Object.keys(actions).length === 0) return staticLinks;
   return {
