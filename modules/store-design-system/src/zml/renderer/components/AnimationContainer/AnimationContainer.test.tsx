@@ -13,6 +13,7 @@ const fade = (toValue: number): ZMLAnimationPreset => ({
 const presets = {
   COLLAPSED_VISIBLE: fade(0.5),
   EXPANDED_VISIBLE: fade(1),
+  LEVEL: { 'transform[0].translateY': { type: 'TIMING', toValue: 0 } },
   SHIFTED: {
     'transform[0].translateY': { type: 'TIMING', toValue: 20 },
     opacity: { type: 'SPRING', toValue: 0 },
@@ -54,8 +55,11 @@ it('shows the preset that the document selects, as far as it can be animated', (
   expect(style()).toEqual({ opacity: 1, transform: [{ translateY: 20 }] });
 });
 
-it('keeps nothing of the look before', () => {
-  const { rerender } = render(element('milk', { selectedPreset: 'SHIFTED' }));
+it('moves without a given duration too, and keeps nothing of the look before', () => {
+  const { rerender } = render(element('milk', { selectedPreset: 'LEVEL' }));
+  rerender(element('milk', { selectedPreset: 'SHIFTED' }));
+  wait(350);
+  expect(style().transform).toEqual([{ translateY: 20 }]);
   rerender(element('milk', { selectedPreset: 'EXPANDED_VISIBLE' }));
   wait(250);
   expect(style()).toEqual(atRest);

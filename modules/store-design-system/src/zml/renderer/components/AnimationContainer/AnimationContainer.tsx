@@ -42,12 +42,10 @@ export const AnimationContainer = observer(
 
     const style = useAnimatedStyle(() => {
       const { before, look: current } = shown.value;
-      const paths = Object.keys(current);
-      const values = paths.map((path) => {
-        const { duration, toValue = 0 } = current[path] ?? {};
-        return Object.hasOwn(before, path) ? withTiming(toValue, { duration }) : toValue;
-      });
-      return { ...atRest, ...zipObjectDeep(paths, values) };
+      const values = Object.entries(current).map(([path, { duration, toValue }]) =>
+        Object.hasOwn(before, path) ? withTiming(toValue, { duration }) : toValue,
+      );
+      return { ...atRest, ...zipObjectDeep(Object.keys(current), values) };
     });
 
     return <Animated.View style={style}>{children}</Animated.View>;

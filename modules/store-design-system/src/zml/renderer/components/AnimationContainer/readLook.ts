@@ -1,8 +1,10 @@
 import { isRecord, type ZMLAnimationPreset } from 'lumtor-store-core';
 import { processColor } from 'react-native';
 
-/** Style paths with the values that they move to, and the time that it takes. */
-export type Look = Record<string, { toValue: number | string; duration?: number }>;
+/** Style paths with the values that they move to, and the milliseconds that it takes. */
+export type Look = Record<string, { toValue: number | string; duration: number }>;
+
+const usualDuration = 300;
 
 const amount = /^-?\d*\.?\d+(%|deg|rad)?$/;
 /** Those whose values are more than an amount. */
@@ -24,7 +26,7 @@ export const readLook = (
   const preset = isRecord(presets) && Object.hasOwn(presets, name) ? presets[name] : undefined;
   for (const [path, move] of Object.entries(preset ?? {})) {
     if (move?.type !== 'TIMING' || !canMoveTo(path, move.toValue)) continue;
-    const duration = Number.isFinite(move.duration) ? move.duration : undefined;
+    const duration = Number.isFinite(move.duration) ? Number(move.duration) : usualDuration;
     look[path] = { toValue: move.toValue, duration };
   }
   return look;
