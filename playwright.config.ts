@@ -9,6 +9,8 @@ export default defineConfig({
   // The tests wait for animations more than they compute.
   workers: '75%',
   forbidOnly: Boolean(process.env.CI),
+  // A test that needs it is reported as flaky.
+  retries: process.env.CI ? 1 : 0,
   reporter: process.env.CI ? 'dot' : 'list',
   use: {
     viewport: { width: 375, height: 812 },

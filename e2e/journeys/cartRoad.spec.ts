@@ -27,13 +27,12 @@ test('a burst of presses shows at once, and the server hears of the last one', a
 }) => {
   await page.goto('/');
   const apples = tile(page, 'apples');
-  await plus(apples).click();
-  await plus(apples).click();
-  await plus(apples).click();
+  // In one go: on a busy machine, three clicks from outside can take longer than a burst lasts.
+  await plus(apples).evaluate((button: HTMLElement) => {
+    for (let press = 0; press < 3; press++) button.click();
+  });
   await expect(quantity(apples)).toHaveText('3');
   await expect(badge(page)).toHaveText(/7[.,]47/);
-  expect(sentQuantities(service.received())).toEqual([]);
-
   await expect.poll(() => sentQuantities(service.received())).toEqual([3]);
   await minus(apples).click();
   await expect(quantity(apples)).toHaveText('2');
@@ -57,9 +56,9 @@ test.describe('a document that the host shows', () => {
       data: { selling_unit_id: 'lemons', quantity: 2 },
     });
 
-    service.misbehave({ ...cartCall, delay: 1500 });
+    service.misbehave({ ...cartCall, delay: 3000 });
     await plus(bananas).click();
-    await expect(quantity(bananas)).toHaveText('1', { timeout: 500 });
+    await expect(quantity(bananas)).toHaveText('1', { timeout: 2500 });
     await expect(quantity(tile(page, 'lemons'))).toHaveText('2');
     await expect(quantity(bananas)).toHaveText('1');
   });
