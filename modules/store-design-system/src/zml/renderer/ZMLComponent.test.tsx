@@ -35,6 +35,14 @@ const drawWithReader = (component: unknown) =>
 const styleOf = (testID: string) => StyleSheet.flatten(screen.getByTestId(testID).props.style);
 
 describe('what is drawn', () => {
+  it.each([
+    ['box-none', 'box-none'],
+    ['everywhere', undefined],
+  ])('a box takes the touches that "%s" allows', (pointerEvents, expected) => {
+    draw({ type: 'CONTAINER', pointerEvents, child: text('Milk') });
+    expect(StyleSheet.flatten(screen.root.props.style).pointerEvents).toBe(expected);
+  });
+
   it.each(['STACK', 'PRICE', 'TOUCHABLE', 'HOLOGRAM'])('a hidden %s leaves no trace', (type) => {
     draw({ type, isHidden: true, child: text('Milk'), children: [text('Milk')], price: 1 });
     expect(screen.toJSON()).toBeNull();

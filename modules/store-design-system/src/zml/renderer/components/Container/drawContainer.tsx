@@ -3,6 +3,9 @@ import { Container } from '../../../commerce';
 import type { DrawComponent } from '../../Drawing';
 import { spokenProps } from '../../spokenProps';
 
+/** Android ends the app over any other value. */
+const pointerEvents = new Set<unknown>(['auto', 'box-none', 'box-only', 'none']);
+
 export const drawContainer: DrawComponent<'CONTAINER'> = (model, drawing) => (
   <Container
     {...spokenProps(model, drawing)}
@@ -16,7 +19,7 @@ export const drawContainer: DrawComponent<'CONTAINER'> = (model, drawing) => (
     opacity={model.opacity}
     overflow={model.overflow}
     padding={model.padding}
-    pointerEvents={model.pointerEvents}
+    pointerEvents={pointerEvents.has(model.pointerEvents) ? model.pointerEvents : undefined}
     shadow={model.shadow}
     width={model.width}
   >
