@@ -12,14 +12,14 @@ import {
 import { useEffect, useMemo, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { fetchWall } from './fetchWall';
-import { pressOfItsOwn } from './pressOfItsOwn';
+import { pressOfPage } from './pressOfPage';
 import { shopActions } from './shopActions';
 
 const Wall = ({ viewId, wall }: { viewId: string; wall: ZMLRoot }) => {
   const onAction = useMemo(() => {
     const handle = createZMLActionHandler(viewId, shopActions, () => undefined);
     return (action: Parameters<typeof handle>[0]) =>
-      attemptAction(() => handle(pressOfItsOwn(action)));
+      attemptAction(() => handle(pressOfPage(action)));
   }, [viewId]);
   return (
     <ScrollView style={{ backgroundColor: Color.White }}>

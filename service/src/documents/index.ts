@@ -67,6 +67,3 @@ export const documents = {
 export const documentCalls: Call[] = Object.entries(documents).map(([name, write]) =>
   call(`GET api/documents/${name}`, { access: 'anyone' }, ({ language }) => write(language)),
 );
-
-/** The documents' own pictures: image id to SVG text with a viewBox. Products have theirs already. */
-export const documentPictures: Record<string, string> = {};

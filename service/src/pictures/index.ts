@@ -1,9 +1,7 @@
-import { documentPictures } from '../documents';
 import { packages } from './packages';
 import { produce } from './produce';
 
 const drawings = new Map(Object.entries({ ...produce, ...packages }));
-const sheets = new Map(Object.entries(documentPictures));
 
 /** The longer side of the sizes that have a name. */
 const namedSizes: Record<string, number> = {
@@ -25,15 +23,9 @@ function sizeOf(derivative: string): { width: number; height: number } {
 
 /** The picture with this id, as an SVG text of the size asked for. */
 export function drawPicture(id: string, derivative: string): string | undefined {
+  const drawing = drawings.get(id);
+  if (!drawing) return undefined;
   const { width, height } = sizeOf(derivative);
   const size = `width="${width}" height="${height}"`;
-  const drawing = drawings.get(id);
-  if (drawing) {
-    return `<svg xmlns="http://www.w3.org/2000/svg" ${size} viewBox="0 0 120 120">${drawing}</svg>`;
-  }
-  // A document's own picture brings its sheet (the viewBox) along and only changes its size.
-  return sheets.get(id)?.replace(/<svg\b([^>]*)>/, (_, attributes: string) => {
-    const kept = attributes.replace(/\s(?:width|height)="[^"]*"/g, '');
-    return `<svg${kept} ${size}>`;
-  });
+  return `<svg xmlns="http://www.w3.org/2000/svg" ${size} viewBox="0 0 120 120">${drawing}</svg>`;
 }

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { secureStorage } from 'lumtor-store-platform';
 import { defer, map, type Observable } from 'rxjs';
+import { createTurns } from '../models';
 import { read } from '../rest';
 
 const { listOf, optional, recordOf, text } = read;
@@ -28,14 +29,8 @@ const readable = (account: unknown): AccountSwitchingData[] => {
   }
 };
 
-let lastUse: Promise<unknown> = Promise.resolve();
-
-/** One after the other: each change reads the whole list, and would bring back what another took. */
-const inTurn = <Result>(task: () => Promise<Result>): Promise<Result> => {
-  const result = lastUse.then(task);
-  lastUse = result.catch(() => undefined);
-  return result;
-};
+/** Each change reads the whole list, and would bring back what another took. */
+const inTurn = createTurns();
 
 /** All instances work on the same stored accounts. Saves and deletions always complete. */
 export class AccountSwitchingRepositoryImpl {

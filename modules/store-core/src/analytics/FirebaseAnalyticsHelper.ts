@@ -1,12 +1,7 @@
-import { CoreApi } from '../bridgeApi';
+import { CoreApi, type FirebaseAnalyticsEvent } from '../bridgeApi';
 import { convertKeysToSnakeCase } from '../rest';
 
-/** The host logs the events; further fields reach it as they are. */
-export interface FirebaseEvent {
-  eventName?: string;
-  payload?: Record<string, unknown>;
-  [field: string]: unknown;
-}
+export type FirebaseEvent = Partial<FirebaseAnalyticsEvent>;
 
 export class FirebaseAnalyticsHelper {
   private static instance?: FirebaseAnalyticsHelper;

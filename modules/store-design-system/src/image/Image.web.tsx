@@ -1,6 +1,7 @@
 import { type SyntheticEvent, useImperativeHandle } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { unstable_createElement as createElement } from 'react-native-web';
+import { createSharedStyles } from '../theme';
 import type { ImageProps } from './ImageProps';
 import type { ImageConfiguration, ImageSource } from './imageConfigurations';
 import { tintFilter } from './tintFilter';
@@ -9,23 +10,20 @@ import { useImageLoading } from './useImageLoading';
 /** For the browser, the bundler hands out the package's pictures by their address too. */
 const addressOf = (source?: ImageSource) => (typeof source === 'object' ? source.uri : undefined);
 
-const placeholderStyles = new Map<string, object>();
+const placeholderStyles = createSharedStyles<object>();
 
 const placeholderStyle = ({ source, resizeMode = 'cover' }: ImageConfiguration): object => {
   const address = addressOf(source);
   const key = `${resizeMode} ${address}`;
-  let style = placeholderStyles.get(key);
-  if (!style) {
-    const background: object = {
+  return (
+    placeholderStyles.get(key) ??
+    placeholderStyles.add(key, {
       backgroundImage: `url(${JSON.stringify(address)})`,
       backgroundPosition: 'center',
       backgroundRepeat: 'no-repeat',
       backgroundSize: resizeMode,
-    };
-    style = StyleSheet.create({ background }).background;
-    placeholderStyles.set(key, style);
-  }
-  return style;
+    })
+  );
 };
 
 const fixesBothSides = ({ aspectRatio, height, width }: ImageStyle) =>

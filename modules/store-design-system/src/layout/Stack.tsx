@@ -22,7 +22,7 @@ import {
   mapZMLPadding,
   ZMLColorFormatter,
 } from '../image';
-import { createSharedStyles } from './sharedStyles';
+import { createSharedStyles } from '../theme';
 
 export interface StackProps
   extends PropsWithChildren,
@@ -83,7 +83,7 @@ const lookOf = (props: StackProps): string => {
   return `${flow} ${props.width} ${props.height} ${inside} ${gap} ${props.backgroundColor} ${props.opacity}`;
 };
 
-const styles = createSharedStyles();
+const styles = createSharedStyles<ViewStyle>();
 
 const inShares = ({ axis, children }: Pick<StackProps, 'axis' | 'children'>) => {
   const style: ViewStyle = { flex: 1, flexDirection: flexDirectionFromZML(crossAxisFromZML(axis)) };

@@ -3,7 +3,7 @@ import { Children, isValidElement, type PropsWithChildren } from 'react';
 import { type AccessibilityProps, View, type ViewStyle } from 'react-native';
 import { ariaProps, type SpokenProps, useAccessibilitySettings } from '../accessibility';
 import { hitSlopFromZML, mapZMLBorderRadius } from '../image';
-import { createSharedStyles } from './sharedStyles';
+import { createSharedStyles } from '../theme';
 import { TouchableHighlight, TouchableOpacity } from './touchables';
 import { withScaling } from './withScaling';
 
@@ -39,7 +39,7 @@ const lookOf = ({ backgroundColor, borderRadius: radius }: TouchableProps): stri
     ? `${backgroundColor} ${radius.topLeft} ${radius.topRight} ${radius.bottomLeft} ${radius.bottomRight}`
     : `${backgroundColor} ${radius}`;
 
-const styles = createSharedStyles();
+const styles = createSharedStyles<ViewStyle>();
 
 const disabledState = { disabled: true };
 

@@ -9,7 +9,6 @@ export {
   type ScreenContentContainerProps,
 } from './ScreenContentContainer';
 export { Stack, type StackProps } from './Stack';
-export { createSharedStyles } from './sharedStyles';
 export { HorizontalSpacer, VerticalSpacer } from './spacers';
 export { Touchable, type TouchableProps } from './Touchable';
 export { useScrollAnimation } from './useScrollAnimation';

@@ -8,8 +8,8 @@ export interface MarkdownOnLinkPressConfig {
 
 export type OnLinkPress = (target: string) => void;
 
-// Where no app takes the address, nothing opens.
-const openLink: OnLinkPress = (target) => void linkOpener.open(target).catch(() => {});
+/** Where no app takes the address, nothing opens. */
+export const openLink: OnLinkPress = (target) => void linkOpener.open(target).catch(() => {});
 
 export const chooseOnLinkPress = (
   config?: MarkdownOnLinkPressConfig,

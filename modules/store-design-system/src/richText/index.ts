@@ -1,3 +1,3 @@
 export { Markdown, type MarkdownProps } from './Markdown';
-export type { MarkdownOnLinkPressConfig } from './MarkdownOnLinkPressConfig';
+export { type MarkdownOnLinkPressConfig, openLink } from './MarkdownOnLinkPressConfig';
 export { RichText, type RichTextProps } from './RichText';

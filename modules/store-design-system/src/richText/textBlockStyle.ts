@@ -1,7 +1,8 @@
 import { TextType } from 'lumtor-store-core';
-import { StyleSheet, type TextStyle } from 'react-native';
+import type { TextStyle } from 'react-native';
 import { textAlignmentFromZML } from '../image';
 import {
+  createSharedStyles,
   createTextStylesForAttributes,
   createTextStylesForType,
   type TextAttributes,
@@ -19,7 +20,7 @@ export interface TextLook {
 }
 
 const { size: bodySize } = textAttributesOfType(TextType.Body1);
-const styles = new Map<string, TextStyle>();
+const styles = createSharedStyles<TextStyle>();
 
 const createStyle = ({ flexShrink, textAlignment, textAttributes, textType }: TextLook) => ({
   ...(textType || !textAttributes
@@ -34,10 +35,5 @@ export const textBlockStyle = (look: TextLook): TextStyle => {
   const { flexShrink, textAlignment, textAttributes, textType } = look;
   const attributes = textType || !textAttributes ? '' : JSON.stringify(textAttributes);
   const key = `${textType} ${textAlignment} ${flexShrink} ${attributes}`;
-  let style = styles.get(key);
-  if (!style) {
-    style = StyleSheet.create({ text: createStyle(look) }).text;
-    styles.set(key, style);
-  }
-  return style;
+  return styles.get(key) ?? styles.add(key, createStyle(look));
 };

@@ -10,6 +10,7 @@ export {
   MAX_SCROLL_OFFSET,
   MIN_SCROLL_OFFSET,
 } from './constants';
+export { createSharedStyles } from './createSharedStyles';
 export { getRelativeSizeHelper } from './getRelativeSizeHelper';
 export { Theme } from './Theme';
 export { createTextAttributes, type TextAttributes, textAttributes } from './textAttributes';

@@ -26,7 +26,7 @@ export const hostBridge: MessageBridge = {
   send: onlyNative,
 };
 
-/** Shows every message to a developer's tool; on a phone nobody looks. */
-export const watchMessages = (
-  _watcher: (from: 'system' | 'host', message: BridgeMessage) => void,
-): (() => void) => onlyNative;
+/** Shows every message to a developer's tool, in the browser and in tests. */
+export const watchMessages: (
+  watcher: (from: 'system' | 'host', message: BridgeMessage) => void,
+) => () => void = onlyNative;

@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { ariaProps, type SpokenProps } from '../../../accessibility';
 import { mapZMLBorderRadius, mapZMLPadding, mapZMLShadow } from '../../../image';
-import { createSharedStyles } from '../../../layout';
+import { createSharedStyles } from '../../../theme';
 
 export interface ContainerProps
   extends PropsWithChildren,
@@ -80,7 +80,7 @@ const lookOf = (props: ContainerProps): string => {
   return props.shadow ? `${look}|${JSON.stringify(props.shadow)}` : look;
 };
 
-const styles = createSharedStyles();
+const styles = createSharedStyles<ViewStyle>();
 
 /** The plain box of the markup. */
 export const Container = (props: ContainerProps) => {

@@ -1,5 +1,5 @@
-import { linkOpener, type ZMLAction, type ZMLComponentModelOf } from 'lumtor-store-core';
-import type { MarkdownOnLinkPressConfig } from '../../../../richText';
+import type { ZMLAction, ZMLComponentModelOf } from 'lumtor-store-core';
+import { type MarkdownOnLinkPressConfig, openLink } from '../../../../richText';
 
 const staticLinks: MarkdownOnLinkPressConfig = { type: 'STATIC' };
 const scheme = 'action://';
@@ -13,11 +13,7 @@ export const makeOnLinkPress = (
   return {
     type: 'DYNAMIC',
     onLinkPress(target) {
-      if (!target.startsWith(scheme)) {
-        // Where no app takes the address, nothing opens.
-        linkOpener.open(target).catch(() => {});
-        return;
-      }
+      if (!target.startsWith(scheme)) return openLink(target);
       const [, key = ''] = target.split(scheme);
       const action = Object.hasOwn(actions, key) && actions[key];
       if (key && action) onAction(action);

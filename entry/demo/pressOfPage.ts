@@ -8,7 +8,7 @@ let lastPress = 0;
  * has a new id, or a quick second press would cancel the first, and the server hears how many
  * units the customer wants in the end, since only the last press of a burst reaches it.
  */
-export const pressOfItsOwn = (action: ZMLAction): ZMLAction => {
+export const pressOfPage = (action: ZMLAction): ZMLAction => {
   if (!isModifyCartAction(action)) return action;
   const [operation] = action.operations;
   if (!operation) return action;
