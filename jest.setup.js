@@ -1,8 +1,6 @@
 const { Platform } = require('react-native');
 
-require('react-native-reanimated').setUpTests();
-
-// Jest's phone calls itself 1000.0.0, and packages then ask it for what is deprecated.
+// React Native's Jest preset reports version 1000.0.0, which makes libraries call deprecated APIs.
 Object.assign(Platform.constants.reactNativeVersion, { major: 0, minor: 86 });
 
 jest.mock(
@@ -12,14 +10,14 @@ jest.mock(
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
-// Loading the real ones costs twenty seconds on a cold cache.
+// Loading the real Sentry SDK takes twenty seconds on a cold cache.
 jest.mock('@sentry/react-native', () => ({
   init: jest.fn(),
   captureException: jest.fn(),
   addBreadcrumb: jest.fn(),
   setUser: jest.fn(),
 }));
-// Without a phone there is no native module: both ends of the bridge live in the test.
+// There is no native module in Jest: use the in-memory bridge, whose host side tests can script.
 jest.mock('lumtor-store-platform/src/bridge/ends', () =>
   require('lumtor-store-platform/src/bridge/ends.web'),
 );

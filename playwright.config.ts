@@ -1,5 +1,5 @@
 import { defineConfig } from '@playwright/test';
-import { findChromium } from './scripts/chromium.mjs';
+import { chromiumLaunchOptions } from './scripts/chromium.mjs';
 
 export default defineConfig({
   testDir: 'e2e',
@@ -9,13 +9,13 @@ export default defineConfig({
   // The tests wait for animations more than they compute.
   workers: '75%',
   forbidOnly: Boolean(process.env.CI),
-  // A test that needs it is reported as flaky.
+  // A test that passes only on retry is reported as flaky.
   retries: process.env.CI ? 1 : 0,
   reporter: process.env.CI ? 'dot' : 'list',
   use: {
     viewport: { width: 375, height: 812 },
     hasTouch: true,
-    trace: 'retain-on-failure',
-    launchOptions: { executablePath: findChromium() },
+    trace: 'on-first-retry',
+    launchOptions: chromiumLaunchOptions(),
   },
 });

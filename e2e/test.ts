@@ -1,14 +1,15 @@
 import { test as base } from '@playwright/test';
 import { type RunningService, startService } from 'lumtor-service';
+import { webDir } from './exportApp';
 
 export { expect } from '@playwright/test';
 
-/** Each worker has a service of its own, which also serves the app; each test finds it fresh. */
+/** Each worker starts its own service, which also serves the app. It is reset before each test. */
 export const test = base.extend<{ service: RunningService }, { workerService: RunningService }>({
   workerService: [
-    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the parameter's form
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright requires a destructuring pattern
     async ({}, use) => {
-      const service = await startService({ web: 'dist/web' });
+      const service = await startService({ web: webDir });
       await use(service);
       await service.close();
     },

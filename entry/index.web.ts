@@ -11,9 +11,9 @@ if (__DEV__) {
 const address = new URLSearchParams(window.location.search);
 
 if (address.has('components')) {
-  import('../e2e/components');
+  import('../playground/components');
 } else if (address.has('bench')) {
-  import('../e2e/bench');
+  import('../playground/bench');
 } else {
   // Not by import(), which takes a moment: the host has to hear the system's first message.
   require('./demo');

@@ -7,7 +7,7 @@ const besideTheCode = readdirSync(join(root, 'modules'), { recursive: true })
   .filter((file) => file.endsWith('.bench.ts') && !file.includes('node_modules'))
   .map((file) => join('modules', file));
 
-for (const script of [...besideTheCode, 'e2e/bench/run.ts']) {
+for (const script of [...besideTheCode, 'playground/bench/run.ts']) {
   console.log(`\n── ${script}`);
   if (!(await run('tsx', [script]))) process.exitCode = 1;
 }

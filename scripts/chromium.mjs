@@ -20,3 +20,27 @@ export const findChromium = () => {
     .flatMap((name) => PATH.split(delimiter).map((folder) => join(folder, name)))
     .find(isExecutable);
 };
+
+const disabledFeatures = [
+  // Chromium starts a renderer for the omnibox popup with every window, even when headless.
+  'WebUIOmniboxPopup',
+  'WebUIOmniboxAimPopup',
+  'WebUIOmniboxFullPopup',
+  // This switch replaces Playwright's own, so the entries that our tests rely on are repeated.
+  'AvoidUnnecessaryBeforeUnloadCheckSync',
+  'DestroyProfileOnBrowserClose',
+  'HttpsUpgrades',
+  'LensOverlay',
+  'MediaRouter',
+  'PaintHolding',
+  'ThirdPartyStoragePartitioning',
+  'OptimizationHints',
+  'NetworkTimeServiceQuerying',
+  'AimEnabled',
+  'PreconnectToSearch',
+];
+
+export const chromiumLaunchOptions = () => ({
+  executablePath: findChromium(),
+  args: [`--disable-features=${disabledFeatures.join(',')}`],
+});

@@ -6,8 +6,8 @@ import {
   LegacyCartRepositoryImpl,
   type ZMLAction,
 } from 'lumtor-store-core';
-import { startTestService, type TestService } from 'lumtor-store-core/src/testing';
 import { createZMLActionHandler, type PerformZMLAction } from 'lumtor-store-design-system';
+import { startTestService, type TestService } from 'lumtor-store-testing';
 import { autorun } from 'mobx';
 import { finalize } from 'rxjs';
 import { syncCartState } from '.';

@@ -1,7 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
 import { SessionManager } from 'lumtor-store-core';
-import { startTestService, type TestService } from 'lumtor-store-core/src/testing';
-import { reportedEvents, sendEventsFromNode } from '../testing';
+import {
+  reportedEvents,
+  sendEventsFromNode,
+  startTestService,
+  type TestService,
+} from 'lumtor-store-testing';
 import {
   AnalyticsHelper,
   SchemaUrl,

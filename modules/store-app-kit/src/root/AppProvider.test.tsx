@@ -2,12 +2,11 @@ import { createNavigationContainerRef } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { configureStore, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { startTestService } from 'lumtor-store-core/src/testing';
 import { FilledButton, ToastProvider } from 'lumtor-store-design-system';
+import { reportedEvents, sendEventsFromNode, startTestService } from 'lumtor-store-testing';
 import { useDispatch, useSelector } from 'react-redux';
 import { AnalyticsHelper } from '../analytics';
 import { NavigatorContainer } from '../navigation';
-import { reportedEvents, sendEventsFromNode } from '../testing';
 import { AppProvider } from '.';
 
 type Routes = { Notes: undefined; Write: undefined };

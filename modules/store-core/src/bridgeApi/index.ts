@@ -4,6 +4,6 @@ export { createRequests, type Requests } from './createRequests';
 export { EnNavigationApi } from './EnNavigationApi';
 export { LocaleApi } from './LocaleApi';
 export { LocaleApiRequestsProxyImpl } from './LocaleApiRequestsProxyImpl';
-export { message, messageOfFields } from './message';
+export { message, messageName, messageOfFields } from './message';
 export { SessionApi } from './SessionApi';
 export { SessionApiRequestsProxyImpl } from './SessionApiRequestsProxyImpl';

@@ -1,6 +1,6 @@
+import { startTestService, type TestService } from 'lumtor-store-testing';
 import { lastValueFrom, toArray } from 'rxjs';
 import { SessionManager } from '../session';
-import { startTestService, type TestService } from '../testing';
 import { isFileUploadResult, RepositoryProviderImpl, UserStorageManager } from '.';
 
 // There is no phone to read files from.

@@ -1,11 +1,11 @@
 import axios from 'axios';
 import { hostBridge } from 'lumtor-store-platform';
+import { startTestService, type TestService } from 'lumtor-store-testing';
 import { lastValueFrom } from 'rxjs';
 import { messageName } from '../bridgeApi/message';
 import { isNetworkError, requestCancelled, serverErrorOf } from '../errors';
 import { LocaleManager } from '../locale';
 import { SessionManager } from '../session';
-import { startTestService, type TestService } from '../testing';
 import {
   AuthenticationInterceptor,
   BodyInterceptor,

@@ -1,8 +1,8 @@
+import { startTestService, type TestService } from 'lumtor-store-testing';
 import { lastValueFrom, type Observable } from 'rxjs';
 import { isInvalidCredentialsError, serverErrorOf } from '../errors';
 import { RepositoryProviderImpl } from '../repositories';
 import { SessionManager } from '../session';
-import { startTestService, type TestService } from '../testing';
 import type { UserRepositoryImpl } from './UserRepositoryImpl';
 
 let service: TestService;

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { CartRepository, type ZMLAction } from 'lumtor-store-core';
-import { startTestService, type TestService } from 'lumtor-store-core/src/testing';
+import { startTestService, type TestService } from 'lumtor-store-testing';
 import { ActivityIndicator } from 'react-native';
 import { hearHost } from '../testing/hearHost';
 import { ZMLView } from './ZMLView';

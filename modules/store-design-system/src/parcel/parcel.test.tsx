@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { View } from 'react-native';
-import { getAnimatedStyle } from 'react-native-reanimated';
+import { getAnimatedStyle, setUpTests } from 'react-native-reanimated';
 import { Asset } from '../assets';
 import {
   resolveParcelIcon,
@@ -9,6 +9,8 @@ import {
   type ShakingContainerHandle,
   type ShakingContainerProps,
 } from '.';
+
+setUpTests();
 
 it.each([
   ['dhl', 'parcelDHL'],

@@ -9,7 +9,7 @@ import {
   ScrollView,
   type Text,
 } from 'react-native';
-import { getAnimatedStyle } from 'react-native-reanimated';
+import { getAnimatedStyle, setUpTests } from 'react-native-reanimated';
 import {
   AnimatedHeaderTitle,
   OffsetAwareScrollView,
@@ -18,6 +18,8 @@ import {
   useKeyboard,
   useOffsetAwareContext,
 } from '.';
+
+setUpTests();
 
 beforeEach(() => jest.clearAllMocks());
 afterEach(() => jest.restoreAllMocks());

@@ -2,7 +2,7 @@ import type { BottomSheetProps as SheetViewProps } from '@gorhom/bottom-sheet';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { BackHandler, type HardwareBackPressEvent, Keyboard, Text } from 'react-native';
-import { getAnimatedStyle } from 'react-native-reanimated';
+import { getAnimatedStyle, setUpTests } from 'react-native-reanimated';
 import { Color } from '../theme';
 import {
   BottomSheet,
@@ -12,6 +12,8 @@ import {
   MenuOptionType,
   ToggleBottomSheet,
 } from '.';
+
+setUpTests();
 
 const mockView = { close: jest.fn(), snapToIndex: jest.fn() };
 let mockProps: SheetViewProps;

@@ -1,5 +1,5 @@
 import { RepositoryProviderImpl, type ZMLAction } from 'lumtor-store-core';
-import { startTestService, type TestService } from 'lumtor-store-core/src/testing';
+import { startTestService, type TestService } from 'lumtor-store-testing';
 import { finalize, of } from 'rxjs';
 import { createZMLActionHandler } from '.';
 import { recordingHost } from './testing/recordingHost';

@@ -1,9 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { CartRepository, type ZMLAnimationPreset } from 'lumtor-store-core';
 import { Text } from 'react-native';
-import { getAnimatedStyle } from 'react-native-reanimated';
+import { getAnimatedStyle, setUpTests } from 'react-native-reanimated';
 import { ZMLContext } from '../../../context';
 import { AnimationContainer } from './AnimationContainer';
+
+setUpTests();
 
 jest.useFakeTimers();
 

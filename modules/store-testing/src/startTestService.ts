@@ -1,8 +1,7 @@
 import axios, { type AxiosAdapter, type AxiosError, type AxiosStatic } from 'axios';
 import { type RunningService, startService } from 'lumtor-service';
+import { messageName, type NetworkSession, SessionManager } from 'lumtor-store-core';
 import { hostBridge } from 'lumtor-store-platform';
-import { messageName } from '../bridgeApi/message';
-import { type NetworkSession, SessionManager } from '../session';
 
 export interface TestService extends RunningService {
   /** The core requests that reached the host, in their order. */

@@ -2,8 +2,8 @@ import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { chromium, type Page } from '@playwright/test';
 import { startService } from 'lumtor-service';
-import { findChromium } from '../../scripts/chromium.mjs';
-import exportApp from '../exportApp';
+import exportApp from '../../e2e/exportApp';
+import { chromiumLaunchOptions } from '../../scripts/chromium.mjs';
 
 /**
  * Prints how long a wall of product tiles takes to draw from a document and written by hand, and
@@ -74,7 +74,7 @@ const countPresses = async (page: Page) => {
 const main = async () => {
   if (!values.web) exportApp();
   const service = await startService({ web: values.web ?? 'dist/web' });
-  const browser = await chromium.launch({ executablePath: findChromium() });
+  const browser = await chromium.launch(chromiumLaunchOptions());
   try {
     const page = await browser.newPage({ viewport: { height: 812, width: 375 } });
     page.on('pageerror', (error) => console.error(error));

@@ -1,6 +1,6 @@
+import { type AnalyticsRecord, SchemaUrl } from 'lumtor-store-app-kit';
 import { isRecord } from 'lumtor-store-core';
-import type { TestService } from 'lumtor-store-core/src/testing';
-import { type AnalyticsRecord, SchemaUrl } from '../analytics';
+import type { TestService } from './startTestService';
 
 interface ReportedEvent {
   /** Of a screen view its name, of a structured event its fields in their order. */

@@ -1,1 +1,0 @@
-export { startTestService, type TestService } from './startTestService';
