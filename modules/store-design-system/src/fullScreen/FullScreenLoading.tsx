@@ -1,6 +1,6 @@
 import type { ZMLColor } from 'lumtor-store-core';
 import { StyleSheet, View } from 'react-native';
-import { ZMLColorFormatter } from '../image';
+import { ZMLColorFormatter } from '../zmlMappers';
 import { LoadingIndicator } from './LoadingIndicator';
 
 /** Without a background the screen below shows through. */

@@ -1,7 +1,8 @@
 import type { ZMLColor } from 'lumtor-store-core';
 import { StyleSheet } from 'react-native';
 import { ariaProps } from '../accessibility';
-import { defaultPlaceholderConfiguration, Image, imageSource, ZMLColorFormatter } from '../image';
+import { defaultPlaceholderConfiguration, Image, imageSource } from '../image';
+import { ZMLColorFormatter } from '../zmlMappers';
 import { THUMBNAIL_CONTAINER_SIZE, THUMBNAIL_IMAGE_PADDING } from './constants';
 import type { GalleryImage } from './GalleryImage';
 import { PressArea } from './PressArea';

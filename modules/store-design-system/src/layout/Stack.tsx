@@ -11,17 +11,7 @@ import type {
 import { Children, type PropsWithChildren } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ariaProps, type SpokenProps } from '../accessibility';
-import {
-  crossAxisFromZML,
-  flexAlignmentFromZML,
-  flexContentAlignmentFromZML,
-  flexDirectionFromZML,
-  flexDistributionFromZML,
-  flexWrapFromZML,
-  gapFromZML,
-  mapZMLPadding,
-  ZMLColorFormatter,
-} from '../image';
+import { crossAxisFromZML, flexAlignmentFromZML, flexContentAlignmentFromZML, flexDirectionFromZML, flexDistributionFromZML, flexWrapFromZML, gapFromZML, mapZMLPadding, ZMLColorFormatter } from '../zmlMappers';
 import { createSharedStyles } from '../theme';
 
 export interface StackProps

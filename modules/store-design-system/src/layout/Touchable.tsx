@@ -2,7 +2,7 @@ import type { ZMLBorderRadius, ZMLHitSlop } from 'lumtor-store-core';
 import { Children, isValidElement, type PropsWithChildren } from 'react';
 import { type AccessibilityProps, View, type ViewStyle } from 'react-native';
 import { ariaProps, type SpokenProps, useAccessibilitySettings } from '../accessibility';
-import { hitSlopFromZML, mapZMLBorderRadius } from '../image';
+import { hitSlopFromZML, mapZMLBorderRadius } from '../zmlMappers';
 import { createSharedStyles } from '../theme';
 import { TouchableHighlight, TouchableOpacity } from './touchables';
 import { withScaling } from './withScaling';

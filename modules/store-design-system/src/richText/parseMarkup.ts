@@ -1,7 +1,7 @@
 import SimpleMarkdown, { type SingleASTNode } from '@khanacademy/simple-markdown';
 import { FontStyle, FontWeight } from 'lumtor-store-core';
 import type { TextStyle } from 'react-native';
-import { ZMLColorFormatter } from '../image';
+import { ZMLColorFormatter } from '../zmlMappers';
 import { getFontWeightStyle } from '../theme';
 
 export interface StyledRun {

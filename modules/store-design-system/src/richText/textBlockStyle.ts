@@ -1,6 +1,6 @@
 import { TextType } from 'lumtor-store-core';
 import type { TextStyle } from 'react-native';
-import { textAlignmentFromZML } from '../image';
+import { textAlignmentFromZML } from '../zmlMappers';
 import {
   createSharedStyles,
   createTextStylesForAttributes,

@@ -2,7 +2,7 @@ import { isRecord, type ZMLAction, type ZMLRoot } from 'lumtor-store-core';
 import { memo, useMemo } from 'react';
 import { View } from 'react-native';
 import { FullScreenLoadingOverlay } from '../../fullScreen';
-import { isComponent, isPresentationBehavior, sizingFromZML } from '../../image';
+import { isComponent, isPresentationBehavior, sizingFromZML } from '../../zmlMappers';
 import { isSupportedVersion } from '../document';
 import { createFullSizeBehavior, ZMLPresentationBehavior } from './ZMLPresentationBehavior';
 

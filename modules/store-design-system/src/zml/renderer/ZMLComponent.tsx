@@ -2,7 +2,7 @@ import type { ZMLAction, ZMLComponentModel } from 'lumtor-store-core';
 import { memo, useLayoutEffect, useMemo, useRef } from 'react';
 import { useAccessibilitySettings } from '../../accessibility';
 import { createDrawing } from './createDrawing';
-import { Guard } from './Guard';
+import { ErrorBoundary } from '../../errorBoundary';
 
 export interface ZMLComponentProps {
   component?: ZMLComponentModel;
@@ -35,9 +35,9 @@ export const ZMLComponent = memo(
 
     return (
       // What has failed once may fail again with each change, and would lose all that was typed in it.
-      <Guard instead={() => guardedDrawing.draw(component)} subject={drawing}>
+      <ErrorBoundary fallback={() => guardedDrawing.draw(component)} resetKey={drawing}>
         {drawing.draw(component)}
-      </Guard>
+      </ErrorBoundary>
     );
   },
 );

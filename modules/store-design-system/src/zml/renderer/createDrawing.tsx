@@ -2,7 +2,7 @@ import { isRecord, type ZMLComponentModel } from 'lumtor-store-core';
 import type { ReactNode } from 'react';
 import { components } from './components';
 import type { DrawComponent, Drawing } from './Drawing';
-import { Guard } from './Guard';
+import { ErrorBoundary } from '../../errorBoundary';
 
 const reported = new Set<string>();
 
@@ -44,13 +44,13 @@ export const createDrawing = (settings: Omit<Drawing, 'draw'>, isGuarded = false
         drawing,
       );
       return isGuarded ? (
-        <Guard
-          instead={() => drawFallback(model, drawing)}
-          onFailure={(failure) => report(type, failure)}
-          subject={model}
+        <ErrorBoundary
+          fallback={() => drawFallback(model, drawing)}
+          onError={(failure) => report(type, failure)}
+          resetKey={model}
         >
           {view}
-        </Guard>
+        </ErrorBoundary>
       ) : (
         view
       );

@@ -1,6 +1,6 @@
 import type { ZMLAccessibility } from 'lumtor-store-core';
 import type { AccessibilityProps } from 'react-native';
-import { accessibilityPropsFromZML } from '../../image';
+import { accessibilityPropsFromZML } from '../../zmlMappers';
 import type { Drawing } from './Drawing';
 
 /**

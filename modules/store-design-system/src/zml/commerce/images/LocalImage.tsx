@@ -1,11 +1,7 @@
 import type { ZMLComponentModelOf } from 'lumtor-store-core';
 import { memo } from 'react';
-import {
-  Image,
-  imagePlaceholderFromZML,
-  imageResizeModeFromZML,
-  imageStyleFromZML,
-} from '../../../image';
+import { Image } from '../../../image';
+import { imagePlaceholderFromZML, imageResizeModeFromZML, imageStyleFromZML } from '../../../zmlMappers';
 
 export interface LocalImageProps {
   model: ZMLComponentModelOf<'IMAGE'>;

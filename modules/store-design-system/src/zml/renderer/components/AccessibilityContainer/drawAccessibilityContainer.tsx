@@ -1,4 +1,4 @@
-import { accessibilityPropsFromZML } from '../../../../image';
+import { accessibilityPropsFromZML } from '../../../../zmlMappers';
 import type { DrawComponent } from '../../Drawing';
 import { SellingUnitAccessibilityContainer } from './SellingUnitAccessibilityContainer';
 

@@ -1,4 +1,4 @@
-import { ZMLColorFormatter } from '../../../../image';
+import { ZMLColorFormatter } from '../../../../zmlMappers';
 import { Container } from '../../../commerce';
 import type { DrawComponent } from '../../Drawing';
 import { spokenProps } from '../../spokenProps';

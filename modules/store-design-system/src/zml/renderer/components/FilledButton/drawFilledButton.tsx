@@ -1,5 +1,5 @@
 import { FilledButtonWithAffixes } from '../../../../buttons';
-import { accessibilityPropsFromZML, ZMLColorFormatter } from '../../../../image';
+import { accessibilityPropsFromZML, ZMLColorFormatter } from '../../../../zmlMappers';
 import { pressOf } from '../../callbacks';
 import type { DrawComponent } from '../../Drawing';
 

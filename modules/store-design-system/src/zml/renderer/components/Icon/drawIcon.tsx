@@ -1,5 +1,6 @@
 import { validateAssetKey } from '../../../../assets';
-import { formatIconStyleFromZML, Image, imageSource } from '../../../../image';
+import { Image, imageSource } from '../../../../image';
+import { formatIconStyleFromZML } from '../../../../zmlMappers';
 import { Icon } from '../../../../layout';
 import type { DrawComponent } from '../../Drawing';
 

@@ -1,5 +1,5 @@
 import { currencySymbolPositionForLocale, LocaleManager } from 'lumtor-store-core';
-import { ZMLColorFormatter } from '../../../../image';
+import { ZMLColorFormatter } from '../../../../zmlMappers';
 import { toPriceWithSign } from '../../../../prices';
 import { PriceView } from '../../../commerce';
 import type { DrawComponent } from '../../Drawing';

@@ -1,6 +1,6 @@
 import type { ZMLComponentModelOf } from 'lumtor-store-core';
 import { createElement } from 'react';
-import { textAttributesFromZML } from '../../../../image';
+import { textAttributesFromZML } from '../../../../zmlMappers';
 import { RichText } from '../../../../richText';
 import type { DrawComponent } from '../../Drawing';
 import { makeOnLinkPress } from './makeOnLinkPress';

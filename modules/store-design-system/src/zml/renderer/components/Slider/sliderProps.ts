@@ -1,5 +1,5 @@
 import type { ZMLComponentModelOf } from 'lumtor-store-core';
-import { accessibilityPropsFromZML, ZMLColorFormatter } from '../../../../image';
+import { accessibilityPropsFromZML, ZMLColorFormatter } from '../../../../zmlMappers';
 import type { Drawing } from '../../Drawing';
 
 /** What sliders have in common, whether with one thumb or two. */

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 import { TextButton } from '../../../../buttons';
-import { accessibilityPropsFromZML } from '../../../../image';
+import { accessibilityPropsFromZML } from '../../../../zmlMappers';
 import { Color } from '../../../../theme';
 import { actionOf } from '../../callbacks';
 import type { DrawComponent } from '../../Drawing';

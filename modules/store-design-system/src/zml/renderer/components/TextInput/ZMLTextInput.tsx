@@ -2,7 +2,7 @@ import { FontWeight, type ZMLComponentFields } from 'lumtor-store-core';
 import { type ComponentProps, useMemo } from 'react';
 import { View } from 'react-native';
 import { TextInput as PlatformField } from 'react-native-paper';
-import { fontWeightFromZML, mapZMLPadding } from '../../../../image';
+import { fontWeightFromZML, mapZMLPadding } from '../../../../zmlMappers';
 import { Body2, getFontWeightStyle, textInputFonts } from '../../../../theme';
 
 type Look = Pick<

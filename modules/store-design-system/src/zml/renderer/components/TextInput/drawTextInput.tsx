@@ -1,5 +1,5 @@
 import { isFunction } from 'lumtor-store-core';
-import { accessibilityRoleFromZML, ZMLColorFormatter } from '../../../../image';
+import { accessibilityRoleFromZML, ZMLColorFormatter } from '../../../../zmlMappers';
 import { functionOf } from '../../callbacks';
 import type { DrawComponent } from '../../Drawing';
 import { ZMLTextInput } from './ZMLTextInput';

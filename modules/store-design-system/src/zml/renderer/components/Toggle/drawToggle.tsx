@@ -1,4 +1,4 @@
-import { accessibilityRoleFromZML, ZMLColorFormatter } from '../../../../image';
+import { accessibilityRoleFromZML, ZMLColorFormatter } from '../../../../zmlMappers';
 import { Toggle } from '../../../commerce';
 import { functionOf } from '../../callbacks';
 import type { DrawComponent } from '../../Drawing';

@@ -1,4 +1,4 @@
-import { ZMLColorFormatter } from '../../../../image';
+import { ZMLColorFormatter } from '../../../../zmlMappers';
 import { Touchable } from '../../../../layout';
 import { pressOf } from '../../callbacks';
 import type { DrawComponent } from '../../Drawing';

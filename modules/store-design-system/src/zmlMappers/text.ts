@@ -1,16 +1,16 @@
 import { FontWeight, type ZMLTextAttributes } from 'lumtor-store-core';
 import type { TextAttributes } from '../theme';
-import { ZMLColorFormatter } from './colorFromZML';
-import { lookUp } from './lookUp';
+import { ZMLColorFormatter } from './color';
+import { createLookup } from './createLookup';
 
-export const fontWeightFromZML = lookUp({
+export const fontWeightFromZML = createLookup({
   REGULAR: FontWeight.Regular,
   MEDIUM: FontWeight.Medium,
   SEMIBOLD: FontWeight.Semibold,
   BOLD: FontWeight.Bold,
 } as const);
 
-export const textAlignmentFromZML = lookUp({
+export const textAlignmentFromZML = createLookup({
   START: 'left',
   END: 'right',
   CENTER: 'center',

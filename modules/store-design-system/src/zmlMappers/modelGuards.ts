@@ -1,6 +1,6 @@
 import type { ZMLComponentModel, ZMLPresentationBehaviorModel } from 'lumtor-store-core';
 import { ZMLComponentType, ZMLPresentationBehaviorType } from 'lumtor-store-core';
-import { lookUp } from './lookUp';
+import { createLookup } from './createLookup';
 
 const componentTypes = new Set<string | undefined>(Object.values(ZMLComponentType));
 const behaviorTypes = new Set<string | undefined>(Object.values(ZMLPresentationBehaviorType));
@@ -15,4 +15,4 @@ export const isComponent = (node: Node): node is ZMLComponentModel => componentT
 export const isPresentationBehavior = (node: Node): node is ZMLPresentationBehaviorModel =>
   behaviorTypes.has(node.type);
 
-export const isDismissableBehavior = lookUp({ BOTTOM_SHEET: true, FULL_SIZE: false } as const);
+export const isDismissableBehavior = createLookup({ BOTTOM_SHEET: true, FULL_SIZE: false } as const);

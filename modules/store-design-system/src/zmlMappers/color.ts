@@ -1,7 +1,38 @@
 import type { ZMLColor } from 'lumtor-store-core';
 import { Color } from '../theme';
-import { lookUp } from './lookUp';
-import type { ZMLThemeColor } from './ZMLThemeColor';
+import { createLookup } from './createLookup';
+
+/** The colours that documents call by name; any other colour stands there as its value. */
+export const ZMLThemeColor = {
+  Black: 'BLACK',
+  Blue1: 'BLUE1',
+  Blue2: 'BLUE2',
+  Green1: 'GREEN1',
+  Green2: 'GREEN2',
+  Green3: 'GREEN3',
+  Green4: 'GREEN4',
+  Green5: 'GREEN5',
+  Grey0: 'GREY0',
+  Grey1: 'GREY1',
+  Grey2: 'GREY2',
+  Grey3: 'GREY3',
+  Grey4: 'GREY4',
+  Grey5: 'GREY5',
+  Orange1: 'ORANGE1',
+  Orange2: 'ORANGE2',
+  PaperGrey0: 'PAPERGREY0',
+  PaperGrey1: 'PAPERGREY1',
+  PaperGrey2: 'PAPERGREY2',
+  Red1: 'RED1',
+  Red2: 'RED2',
+  White: 'WHITE',
+  Yellow1: 'YELLOW1',
+  Yellow2: 'YELLOW2',
+  Yellow3: 'YELLOW3',
+  Yellow4: 'YELLOW4',
+  Yellow5: 'YELLOW5',
+} as const;
+export type ZMLThemeColor = (typeof ZMLThemeColor)[keyof typeof ZMLThemeColor];
 
 const colors: Record<ZMLThemeColor, string> = {
   BLACK: Color.Black,
@@ -34,7 +65,7 @@ const colors: Record<ZMLThemeColor, string> = {
 };
 
 /** The palette's colour of a theme name, and nothing for any other text. */
-export const colorFromZML = lookUp(colors);
+export const colorFromZML = createLookup(colors);
 
 export const isZMLThemeColor = (text: string | undefined): text is ZMLThemeColor =>
   colorFromZML(text) !== undefined;

@@ -1,11 +1,11 @@
 import { FontWeight, type ZMLImagePlaceholder } from 'lumtor-store-core';
 import { Platform } from 'react-native';
 import { Asset } from '../assets';
+import { defaultPlaceholderConfiguration } from '../image';
 import { Color } from '../theme';
 import {
   accessibilityPropsFromZML,
   colorFromZML,
-  defaultPlaceholderConfiguration,
   flexAlignmentFromZML,
   flexContentAlignmentFromZML,
   flexDistributionFromZML,

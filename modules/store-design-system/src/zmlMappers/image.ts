@@ -1,12 +1,8 @@
 import type { ZMLColor, ZMLDimension, ZMLImagePlaceholder } from 'lumtor-store-core';
 import type { ImageStyle } from 'react-native';
 import { Asset, isAnimationAsset } from '../assets';
-import { ZMLColorFormatter } from './colorFromZML';
-import {
-  defaultPlaceholderConfiguration,
-  type ImagePlaceholderConfiguration,
-  type ImageResizeMode,
-} from './imageConfigurations';
+import { defaultPlaceholderConfiguration, type ImagePlaceholderConfiguration, type ImageResizeMode } from '../image';
+import { ZMLColorFormatter } from './color';
 
 export const imageResizeModeFromZML = (mode: string | undefined): ImageResizeMode =>
   mode === 'CONTAIN' ? 'contain' : 'cover';

@@ -1,6 +1,6 @@
 import type { ZMLBorderRadius, ZMLGap, ZMLHitSlop, ZMLPadding, ZMLShadow } from 'lumtor-store-core';
 import { type Insets, Platform, type ViewStyle } from 'react-native';
-import { ZMLColorFormatter } from './colorFromZML';
+import { ZMLColorFormatter } from './color';
 
 export const mapZMLPadding = (padding: ZMLPadding): ViewStyle => ({
   paddingTop: padding.top,

@@ -1,0 +1,5 @@
+export {
+  ErrorBoundary,
+  type ErrorBoundaryFallbackProps,
+  type ErrorBoundaryProps,
+} from './ErrorBoundary';
