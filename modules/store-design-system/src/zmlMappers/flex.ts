@@ -4,7 +4,10 @@ import { createLookup } from './createLookup';
 const places = { START: 'flex-start', END: 'flex-end', CENTER: 'center' } as const;
 const gaps = { SPACE_BETWEEN: 'space-between', SPACE_AROUND: 'space-around' } as const;
 
-export const flexDirectionFromZML = createLookup({ HORIZONTAL: 'row', VERTICAL: 'column' } as const);
+export const flexDirectionFromZML = createLookup({
+  HORIZONTAL: 'row',
+  VERTICAL: 'column',
+} as const);
 
 export const crossAxisFromZML = createLookup({
   HORIZONTAL: 'VERTICAL',
@@ -22,7 +25,11 @@ export const flexContentAlignmentFromZML = createLookup({
 } as const);
 
 /** Along the axis, where nothing stretches: to fill it, each child takes an equal share. */
-export const flexDistributionFromZML = createLookup({ ...places, ...gaps, FILL: 'center' } as const);
+export const flexDistributionFromZML = createLookup({
+  ...places,
+  ...gaps,
+  FILL: 'center',
+} as const);
 
 export const flexWrapFromZML = createLookup({
   NO_WRAP: 'nowrap',

@@ -1,7 +1,11 @@
 import type { ZMLColor, ZMLDimension, ZMLImagePlaceholder } from 'lumtor-store-core';
 import type { ImageStyle } from 'react-native';
 import { Asset, isAnimationAsset } from '../assets';
-import { defaultPlaceholderConfiguration, type ImagePlaceholderConfiguration, type ImageResizeMode } from '../image';
+import {
+  defaultPlaceholderConfiguration,
+  type ImagePlaceholderConfiguration,
+  type ImageResizeMode,
+} from '../image';
 import { ZMLColorFormatter } from './color';
 
 export const imageResizeModeFromZML = (mode: string | undefined): ImageResizeMode =>

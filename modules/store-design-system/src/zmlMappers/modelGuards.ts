@@ -15,4 +15,7 @@ export const isComponent = (node: Node): node is ZMLComponentModel => componentT
 export const isPresentationBehavior = (node: Node): node is ZMLPresentationBehaviorModel =>
   behaviorTypes.has(node.type);
 
-export const isDismissableBehavior = createLookup({ BOTTOM_SHEET: true, FULL_SIZE: false } as const);
+export const isDismissableBehavior = createLookup({
+  BOTTOM_SHEET: true,
+  FULL_SIZE: false,
+} as const);

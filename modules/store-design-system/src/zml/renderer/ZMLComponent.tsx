@@ -1,8 +1,8 @@
 import type { ZMLAction, ZMLComponentModel } from 'lumtor-store-core';
 import { memo, useLayoutEffect, useMemo, useRef } from 'react';
 import { useAccessibilitySettings } from '../../accessibility';
-import { createDrawing } from './createDrawing';
 import { ErrorBoundary } from '../../errorBoundary';
+import { createDrawing } from './createDrawing';
 
 export interface ZMLComponentProps {
   component?: ZMLComponentModel;

@@ -1,8 +1,8 @@
 import { isRecord, type ZMLComponentModel } from 'lumtor-store-core';
 import type { ReactNode } from 'react';
+import { ErrorBoundary } from '../../errorBoundary';
 import { components } from './components';
 import type { DrawComponent, Drawing } from './Drawing';
-import { ErrorBoundary } from '../../errorBoundary';
 
 const reported = new Set<string>();
 

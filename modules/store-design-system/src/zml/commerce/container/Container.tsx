@@ -2,8 +2,8 @@ import type { ZMLBorderRadius, ZMLPadding, ZMLShadow } from 'lumtor-store-core';
 import type { PropsWithChildren } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { ariaProps, type SpokenProps } from '../../../accessibility';
-import { mapZMLBorderRadius, mapZMLPadding, mapZMLShadow } from '../../../zmlMappers';
 import { createSharedStyles } from '../../../theme';
+import { mapZMLBorderRadius, mapZMLPadding, mapZMLShadow } from '../../../zmlMappers';
 
 export interface ContainerProps
   extends PropsWithChildren,

@@ -2,7 +2,11 @@ import type { ZMLComponentModelOf, ZMLDimension } from 'lumtor-store-core';
 import { memo, useRef } from 'react';
 import { type ImageStyle, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Image, type ImageLoadEvent, type ImageView, imageSource } from '../../../image';
-import { imagePlaceholderFromZML, imageResizeModeFromZML, imageStyleFromZML } from '../../../zmlMappers';
+import {
+  imagePlaceholderFromZML,
+  imageResizeModeFromZML,
+  imageStyleFromZML,
+} from '../../../zmlMappers';
 import { useCallbacksContext } from '../../context';
 import { useLayoutSize } from '../useLayoutSize';
 

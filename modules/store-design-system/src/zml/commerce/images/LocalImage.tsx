@@ -1,7 +1,11 @@
 import type { ZMLComponentModelOf } from 'lumtor-store-core';
 import { memo } from 'react';
 import { Image } from '../../../image';
-import { imagePlaceholderFromZML, imageResizeModeFromZML, imageStyleFromZML } from '../../../zmlMappers';
+import {
+  imagePlaceholderFromZML,
+  imageResizeModeFromZML,
+  imageStyleFromZML,
+} from '../../../zmlMappers';
 
 export interface LocalImageProps {
   model: ZMLComponentModelOf<'IMAGE'>;

@@ -1,7 +1,7 @@
 import { validateAssetKey } from '../../../../assets';
 import { Image, imageSource } from '../../../../image';
-import { formatIconStyleFromZML } from '../../../../zmlMappers';
 import { Icon } from '../../../../layout';
+import { formatIconStyleFromZML } from '../../../../zmlMappers';
 import type { DrawComponent } from '../../Drawing';
 
 /** A newer server may name icons that this app lacks: it sends a picture along, or the carrot shows. */

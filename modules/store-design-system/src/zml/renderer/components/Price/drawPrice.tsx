@@ -1,6 +1,6 @@
 import { currencySymbolPositionForLocale, LocaleManager } from 'lumtor-store-core';
-import { ZMLColorFormatter } from '../../../../zmlMappers';
 import { toPriceWithSign } from '../../../../prices';
+import { ZMLColorFormatter } from '../../../../zmlMappers';
 import { PriceView } from '../../../commerce';
 import type { DrawComponent } from '../../Drawing';
 

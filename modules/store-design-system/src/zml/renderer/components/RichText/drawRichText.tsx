@@ -1,7 +1,7 @@
 import type { ZMLComponentModelOf } from 'lumtor-store-core';
 import { createElement } from 'react';
-import { textAttributesFromZML } from '../../../../zmlMappers';
 import { RichText } from '../../../../richText';
+import { textAttributesFromZML } from '../../../../zmlMappers';
 import type { DrawComponent } from '../../Drawing';
 import { makeOnLinkPress } from './makeOnLinkPress';
 

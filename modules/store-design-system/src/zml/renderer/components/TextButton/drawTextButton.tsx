@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native';
 import { TextButton } from '../../../../buttons';
-import { accessibilityPropsFromZML } from '../../../../zmlMappers';
 import { Color } from '../../../../theme';
+import { accessibilityPropsFromZML } from '../../../../zmlMappers';
 import { actionOf } from '../../callbacks';
 import type { DrawComponent } from '../../Drawing';
 

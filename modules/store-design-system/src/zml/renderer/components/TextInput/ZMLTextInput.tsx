@@ -2,8 +2,8 @@ import { FontWeight, type ZMLComponentFields } from 'lumtor-store-core';
 import { type ComponentProps, useMemo } from 'react';
 import { View } from 'react-native';
 import { TextInput as PlatformField } from 'react-native-paper';
-import { fontWeightFromZML, mapZMLPadding } from '../../../../zmlMappers';
 import { Body2, getFontWeightStyle, textInputFonts } from '../../../../theme';
+import { fontWeightFromZML, mapZMLPadding } from '../../../../zmlMappers';
 
 type Look = Pick<
   ZMLComponentFields['TEXT_INPUT'],

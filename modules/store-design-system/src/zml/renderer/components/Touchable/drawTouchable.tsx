@@ -1,5 +1,5 @@
-import { ZMLColorFormatter } from '../../../../zmlMappers';
 import { Touchable } from '../../../../layout';
+import { ZMLColorFormatter } from '../../../../zmlMappers';
 import { pressOf } from '../../callbacks';
 import type { DrawComponent } from '../../Drawing';
 import { spokenProps } from '../../spokenProps';
