@@ -1,9 +1,13 @@
+const { withSentryFeedbackResolver, withSentryResolver } = require('@sentry/react-native/metro');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
+config.transformer.assetPlugins.push(require.resolve('./scripts/svgSizePlugin.cjs'));
 // A module is evaluated at its first use, so start-up does not load the screens.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
-module.exports = config;
+
+// Both leave Sentry's browser-only replay and feedback widgets out of the phone bundles.
+module.exports = withSentryFeedbackResolver(withSentryResolver(config));
