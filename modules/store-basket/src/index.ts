@@ -1,2 +1,3 @@
+export * from './flyToBasket';
 export * from './hostCart';
 export * from './shopping';

@@ -1,0 +1,6 @@
+export {
+  type FlyToBasketItem,
+  FlyToBasketProvider,
+  type FlyToBasketRequest,
+  type Position,
+} from './FlyToBasketProvider';

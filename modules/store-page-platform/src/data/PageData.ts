@@ -1,0 +1,54 @@
+import type { PageConfig, PageDocument, PresentationalComponent } from '../document';
+
+/** Field names and array indices. */
+export type PropertyPath = readonly (string | number)[];
+
+export interface ExpressionPathEntry {
+  /** From the component that evaluates the expression to its place. */
+  path: PropertyPath;
+  /** The source of the expression. */
+  value: string;
+}
+
+/** By component id. Only components that own an expression have an entry. */
+export type ComponentExpressionPaths = Map<string, ExpressionPathEntry[]>;
+
+/** The state of a page's boundaries, by boundary id. */
+export type InternalState = Record<string, Record<string, unknown>>;
+
+export type InternalStateUpdate = Record<string, { isStale: boolean }>;
+
+/** The server's state of some boundaries, by boundary id. */
+export type StateBoundaryGroup = Record<
+  string,
+  { state: Record<string, unknown>; refreshBehavior?: string }
+>;
+
+/** By the `suspenseId` of the enclosing slot; "" holds the boundaries outside any slot. */
+export type SuspensePageState = Record<string, StateBoundaryGroup>;
+
+export interface SuspenseSlot {
+  pageConfig?: PageConfig;
+  loadingPresentation?: string;
+  /** The ids of the enclosing blocks, root first, then the id of the suspense node. */
+  path: readonly string[];
+}
+
+/** By `suspenseId`. */
+export type SuspenseData = Record<string, SuspenseSlot>;
+
+/** A page that is ready to render: no boundaries and no slots, but expressions still in place. */
+export interface PageData {
+  /** The response with its header processed. `body` stays as it was sent. */
+  page: PageDocument<PresentationalComponent>;
+  processedBodyWithExpression: PresentationalComponent;
+  processedHeaderComponentWithExpression?: PresentationalComponent;
+  componentExpressionPaths: ComponentExpressionPaths;
+  headerComponentExpressionPaths: ComponentExpressionPaths;
+  /** The server's values in the store; the live, observable state once it has been selected. */
+  internalState: InternalState;
+  internalStateUpdate: InternalStateUpdate;
+  /** The slots that were resolved in this run. */
+  suspenseData: SuspenseData;
+  suspensePageState: SuspensePageState;
+}

@@ -1,0 +1,4 @@
+export { emptyPageComponent } from './emptyPageComponent';
+export type * from './PageComponent';
+export type * from './PageDocument';
+export { isExpression, isPresentationalComponent, isSellingUnitTile } from './predicates';
