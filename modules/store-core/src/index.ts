@@ -14,6 +14,7 @@ export * from './models';
 export * from './monitoring';
 export * from './repositories';
 export * from './rest';
+export * from './schema';
 export * from './session';
 export * from './startup';
 export * from './supportContacts';

@@ -1,16 +1,16 @@
 import type { InitialState, NavigationState } from '@react-navigation/native';
-import { createTurns, isRecord } from 'lumtor-store-core';
+import { createSerialQueue, isRecord } from 'lumtor-store-core';
 import { secureStorage } from 'lumtor-store-platform';
 
 /** There is one for the whole process: a mini-app that starts without restoring discards it. */
 const key = 'NAVIGATION_STATE';
 
 /** Without turns, a quick removal could be overtaken by the writing before it. */
-const inTurn = createTurns();
+const enqueue = createSerialQueue();
 
 /** What the device fails to store or to read is gone, and the customer goes on without it. */
 const attempt = <Result>(task: () => Promise<Result>): Promise<Result | undefined> =>
-  inTurn(task).catch(() => undefined);
+  enqueue(task).catch(() => undefined);
 
 const isState = (value: unknown): value is InitialState =>
   isRecord(value) && Array.isArray(value.routes);

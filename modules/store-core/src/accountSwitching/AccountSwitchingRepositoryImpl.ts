@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { secureStorage } from 'lumtor-store-platform';
 import { defer, map, type Observable } from 'rxjs';
-import { createTurns } from '../models';
+import { createSerialQueue } from '../models';
 import { read } from '../rest';
 
 const { listOf, optional, recordOf, text } = read;
@@ -30,7 +30,7 @@ const readable = (account: unknown): AccountSwitchingData[] => {
 };
 
 /** Each change reads the whole list, and would bring back what another took. */
-const inTurn = createTurns();
+const enqueue = createSerialQueue();
 
 /** All instances work on the same stored accounts. Saves and deletions always complete. */
 export class AccountSwitchingRepositoryImpl {
@@ -45,7 +45,7 @@ export class AccountSwitchingRepositoryImpl {
   isAccountSwitchingEnabled = (): Observable<boolean> => defer(() => this.readFlag());
 
   getAllAccountSwitchingData = (): Observable<AccountSwitchingData[]> =>
-    defer(() => inTurn(() => this.readAccounts()));
+    defer(() => enqueue(() => this.readAccounts()));
 
   accountSwitchingDataWithEmail = (email: string): Observable<AccountSwitchingData | undefined> =>
     this.getAllAccountSwitchingData().pipe(
@@ -53,19 +53,19 @@ export class AccountSwitchingRepositoryImpl {
     );
 
   saveAllAccountSwitchingData = (accounts: AccountSwitchingData[]): Observable<void> =>
-    defer(() => inTurn(() => this.writeAccounts(accounts)));
+    defer(() => enqueue(() => this.writeAccounts(accounts)));
 
   saveAccountSwitchingData = (account: AccountSwitchingData): Observable<void> =>
-    defer(() => inTurn(() => this.saveAccount(account)));
+    defer(() => enqueue(() => this.saveAccount(account)));
 
   saveAccountSwitchingDataIfEnabled = (account: AccountSwitchingData): Observable<void> =>
     defer(async () => {
-      if (await this.readFlag()) await inTurn(() => this.saveAccount(account));
+      if (await this.readFlag()) await enqueue(() => this.saveAccount(account));
       await this.storeFlag(false);
     });
 
   deleteAccountSwitchingData = (email: string): Observable<void> =>
-    defer(() => inTurn(() => this.deleteAccount(email)));
+    defer(() => enqueue(() => this.deleteAccount(email)));
 
   private async storeFlag(enabled: boolean) {
     await AsyncStorage.setItem(this.accountSwitchingEnabledDataKey, String(enabled));

@@ -5,12 +5,13 @@ import {
   type Cart,
   type CartOperation,
 } from '../markup';
-import { SessionManager, type UserSession } from '../session';
+import { customerChanges, SessionManager, type UserSession } from '../session';
 import { applyOperations } from './applyOperations';
 import { badgeTotal } from './badgeTotal';
 import { calculateCartDifference, updateCartBasedOnDifference } from './cartDifference';
 import {
   type CartState,
+  discardPendingOperations,
   handleNativeCart,
   initialCartState,
   modifyCart,
@@ -50,6 +51,8 @@ export class CartRepository {
   );
 
   constructor(userSessions = SessionManager.getInstance().getUserSessionObservable()) {
+    // Subscribed first, so that the next customer's flags are never applied to the previous cart.
+    customerChanges(userSessions).subscribe(() => this.publish(initialCartState()));
     userSessions.subscribe((session) => runInAction(() => this.userSession.set(session)));
   }
 
@@ -77,6 +80,9 @@ export class CartRepository {
 
   setCart = (cart: Cart, operationId?: string): void =>
     this.publish(setCart(this.state, cart, operationId, Date.now()));
+
+  /** Rolls back to the server's cart. Call it when the request after a `modifyCart` fails. */
+  discardPendingOperations = (): void => this.publish(discardPendingOperations(this.state));
 
   /** Takes the host's cart; an optimistic one holds changes that the server has not confirmed. */
   handleNativeCart = (cart: Cart, isOptimistic: boolean): void =>

@@ -36,6 +36,12 @@ const expire = (state: CartState, now: number): CartState => {
   return { ...state, pendingOperations, optimisticCart };
 };
 
+export const discardPendingOperations = (state: CartState): CartState => ({
+  ...state,
+  optimisticCart: undefined,
+  pendingOperations: new Map(),
+});
+
 export const modifyCart = (
   state: CartState,
   operations: readonly CartOperation[],

@@ -5,7 +5,7 @@ export {
 export { type BusinessDetails, getNumberOfEmpleesRange, trimBusiness } from './businessDetails';
 export { CustomerType } from './CustomerType';
 export { clamp } from './clamp';
-export { createTurns } from './createTurns';
+export { createSerialQueue } from './createSerialQueue';
 export { DecoratorType } from './DecoratorType';
 export type { FeatureFlag } from './FeatureFlag';
 export { formattedFullName } from './formattedFullName';

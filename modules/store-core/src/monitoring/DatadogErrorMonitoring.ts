@@ -19,6 +19,10 @@ export class DatadogErrorMonitoring implements MonitoringTool {
     this.datadog.use(({ setUser }) => setUser(user?.userId));
   }
 
+  reportError(error: Error): void {
+    this.datadog.use(({ addError }) => addError(error));
+  }
+
   reportView({ name, ...times }: ViewReport): void {
     this.datadog.use(({ addAction }) => addAction(name, times));
   }

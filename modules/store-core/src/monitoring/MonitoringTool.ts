@@ -16,5 +16,6 @@ export interface MonitoringTool {
   /** Does nothing as long as the environment lacks the tool's settings. */
   init(environment: EnvironmentSession): void;
   setUser(user?: UserSession): void;
+  reportError(error: Error): void;
   reportView?(report: ViewReport): void;
 }

@@ -25,4 +25,8 @@ export class SentryErrorMonitoring implements MonitoringTool {
   setUser(user?: UserSession): void {
     this.sentry.use(({ setUser }) => setUser(user?.userId ? { id: user.userId } : null));
   }
+
+  reportError(error: Error): void {
+    this.sentry.use(({ captureException }) => captureException(error));
+  }
 }

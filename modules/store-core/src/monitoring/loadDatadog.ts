@@ -12,6 +12,7 @@ export interface DatadogSettings {
 export interface DatadogLibrary {
   init(settings: DatadogSettings): unknown;
   setUser(id?: string): unknown;
+  addError(error: Error): unknown;
   addAction(name: string, context: object): unknown;
 }
 
@@ -64,6 +65,7 @@ export const loadDatadog = async (): Promise<DatadogLibrary> => {
         }),
       ),
     setUser: (id) => (id ? DdSdkReactNative.setUserInfo({ id }) : DdSdkReactNative.clearUserInfo()),
+    addError: ({ message, stack = '' }) => DdRum.addError(message, ErrorSource.CUSTOM, stack),
     addAction: (name, context) => DdRum.addAction(RumActionType.CUSTOM, name, context),
   };
 };

@@ -43,6 +43,7 @@ export const loadDatadog: typeof OnPhones = async () => {
         beforeSend: cleanEvent,
       }),
     setUser: (id) => (id ? datadogRum.setUser({ id }) : datadogRum.clearUser()),
+    addError: (error) => datadogRum.addError(error),
     addAction: (name, context) => datadogRum.addAction(name, context),
   };
 };

@@ -11,6 +11,7 @@ export interface SentryOptions {
 export interface SentryLibrary {
   init(options: SentryOptions): unknown;
   setUser(user: { id: string } | null): void;
+  captureException(error: Error): unknown;
 }
 
 type Library = typeof import('@sentry/react-native');

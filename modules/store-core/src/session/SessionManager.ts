@@ -1,7 +1,21 @@
-import { BehaviorSubject, type Observable } from 'rxjs';
+import { BehaviorSubject, filter, map, type Observable, pairwise } from 'rxjs';
 import type { DeviceSession, EnvironmentSession, NetworkSession, UserSession } from './sessions';
 
-/** The sessions that the host keeps, as it last sent them. Only its requests set them. */
+/** Signing in is not a change of customer. Hosts signal sign-out with no session or an empty id. */
+const isCustomerChange = (previous?: UserSession, next?: UserSession) =>
+  Boolean(previous?.userId) && previous?.userId !== next?.userId;
+
+/** Emits when the user id changes from one customer to another, or to none. */
+export const customerChanges = (
+  userSessions: Observable<UserSession | undefined>,
+): Observable<void> =>
+  userSessions.pipe(
+    pairwise(),
+    filter(([previous, next]) => isCustomerChange(previous, next)),
+    map(() => undefined),
+  );
+
+/** The latest sessions sent by the host, which owns them. Only its bridge requests set them. */
 export class SessionManager {
   private static instance?: SessionManager;
 
@@ -16,6 +30,7 @@ export class SessionManager {
   private readonly environmentSession = new BehaviorSubject<EnvironmentSession | undefined>(
     undefined,
   );
+  private customerVersion = 0;
 
   getDeviceSession = () => this.deviceSession.value;
   getNetworkSession = () => this.networkSession.value;
@@ -27,8 +42,34 @@ export class SessionManager {
   getEnvironmentSessionObservable = (): Observable<EnvironmentSession | undefined> =>
     this.environmentSession;
 
+  /** Emits on sign-out and on an account switch, not on sign-in. Does not replay. */
+  getCustomerChangeObservable = (): Observable<void> => customerChanges(this.userSession);
+
+  /**
+   * Call when starting async work for the customer. The returned function tells whether the result
+   * still applies: it is false for good after a sign-out or an account switch.
+   */
+  captureCustomer = (): (() => boolean) => {
+    const version = this.customerVersion;
+    return () => version === this.customerVersion;
+  };
+
+  /** Makes every earlier `captureCustomer` stale, for a switch that the host has yet to confirm. */
+  invalidateCustomer = (): void => {
+    this.customerVersion += 1;
+  };
+
   setDeviceSession = (session?: DeviceSession) => this.deviceSession.next(session);
-  setNetworkSession = (session?: NetworkSession) => this.networkSession.next(session);
-  setUserSession = (session?: UserSession) => this.userSession.next(session);
   setEnvironmentSession = (session?: EnvironmentSession) => this.environmentSession.next(session);
+
+  setNetworkSession = (session?: NetworkSession) => {
+    // On sign-out the token and the user id are cleared by separate requests, in either order.
+    if (this.getNetworkSession()?.token && !session?.token) this.invalidateCustomer();
+    this.networkSession.next(session);
+  };
+
+  setUserSession = (session?: UserSession) => {
+    if (isCustomerChange(this.getUserSession(), session)) this.invalidateCustomer();
+    this.userSession.next(session);
+  };
 }

@@ -1,2 +1,2 @@
-export { SessionManager } from './SessionManager';
+export { customerChanges, SessionManager } from './SessionManager';
 export type { DeviceSession, EnvironmentSession, NetworkSession, UserSession } from './sessions';
