@@ -1,9 +1,11 @@
+export { reportError } from 'lumtor-store-core';
 export { hapticUtils } from 'lumtor-store-platform';
 export * from './analytics';
+export * from './asyncState';
 export * from './dates';
+export * from './hooks';
 export * from './images';
 export * from './navigation';
 export * from './root';
-export * from './screenHooks';
 export * from './seasons';
-export * from './stateType';
+export * from './store';

@@ -1,3 +1,13 @@
 export { NavigatorContainer, type NavigatorContainerProps } from './NavigatorContainer';
 export { NavigatorKeyboardAvoiding } from './NavigatorKeyboardAvoiding';
 export { type DeeplinkSegment, parseDeeplink } from './parseDeeplink';
+export {
+  createAppStack,
+  flatHeaderOptions,
+  getDefaultScreenOptions,
+  headerBackButton,
+  headerCloseButton,
+  modalScreenOptions,
+  navigateOrPop,
+  transparentCardOptions,
+} from './stack';

@@ -1,2 +1,3 @@
 export { useAppStateStatus } from './useAppStateStatus';
 export { useHeaderTitle } from './useHeaderTitle';
+export { useHostEvent } from './useHostEvent';

@@ -1,0 +1,18 @@
+export {
+  type AnyAsyncState,
+  type AsyncState,
+  failure,
+  idle,
+  isError,
+  isIdle,
+  isLoading,
+  isSuccess,
+  loading,
+  type NumericAsyncState,
+  NumericStateType,
+  numericState,
+  StateType,
+  success,
+} from './asyncState';
+export { type Failure, mapResult, toFailure } from './mapResult';
+export { useOnStateChange } from './useOnStateChange';

@@ -1,0 +1,60 @@
+import type { Action } from '@reduxjs/toolkit';
+import {
+  ErrorStateKind,
+  isHttpResponseError,
+  isLumtorNetworkError,
+  isNetworkError,
+  LumtorError,
+  type LumtorNetworkError,
+  localizedMessageOfError,
+  reportError,
+  serverErrorOf,
+} from 'lumtor-store-core';
+import { catchError, map, mergeMap, type OperatorFunction, of } from 'rxjs';
+
+/**
+ * The payload of a failure action. Unlike an axios error it holds no request, so no token or
+ * password ends up in the store.
+ */
+export interface Failure {
+  /** The server's localized message, or a fallback. */
+  message: string;
+  kind: ErrorStateKind;
+  /** The `error` object of the response body, for predicates such as `isInvalidDataError`. */
+  serverError?: LumtorNetworkError;
+}
+
+export const toFailure = (error: unknown, fallbackMessage?: string): Failure => {
+  const serverError = serverErrorOf(error) ?? error;
+  return {
+    message:
+      localizedMessageOfError(serverError) ?? fallbackMessage ?? LumtorError.generic.getMessage(),
+    kind: isNetworkError(error) ? ErrorStateKind.Network : ErrorStateKind.Default,
+    serverError: isLumtorNetworkError(serverError) ? serverError : undefined,
+  };
+};
+
+const isUnexpected = (error: unknown) =>
+  error instanceof Error && !isHttpResponseError(error) && !isNetworkError(error);
+
+type Actions = Action | readonly Action[];
+
+/**
+ * Maps a request's response or error to actions. Use it on the inner stream, so that the epic
+ * survives a failed request. Errors other than failed requests are also reported to monitoring.
+ */
+export const mapResult =
+  <Value>(
+    onSuccess: (value: Value) => Actions,
+    onFailure: (failure: Failure, error: unknown) => Actions,
+  ): OperatorFunction<Value, Action> =>
+  (request$) =>
+    request$.pipe(
+      // The callbacks run after `catchError`: a bug in `onSuccess` must not look like a failed request.
+      map((value) => () => onSuccess(value)),
+      catchError((error: unknown) => {
+        if (isUnexpected(error)) reportError(error);
+        return of(() => onFailure(toFailure(error), error));
+      }),
+      mergeMap((createActions) => [createActions()].flat()),
+    );

@@ -1,0 +1,41 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef } from 'react';
+import {
+  type AnyAsyncState,
+  type ErrorOf,
+  isError,
+  isLoading,
+  isSuccess,
+  type SuccessOf,
+} from './asyncState';
+
+interface Options<S extends AnyAsyncState> {
+  onLoading?: () => void;
+  onSuccess?: (state: SuccessOf<S>) => void;
+  onError?: (state: ErrorOf<S>) => void;
+  /** Also react while another screen of the stack is on top. */
+  whileUnfocused?: boolean;
+}
+
+/**
+ * Calls a handler once each time `state` is replaced: not on mount, and not on other re-renders.
+ * A transition that happens while the screen is unfocused is skipped, not postponed.
+ */
+export const useOnStateChange = <S extends AnyAsyncState>(
+  state: S,
+  { onError, onLoading, onSuccess, whileUnfocused = false }: Options<S>,
+): void => {
+  // Undefined outside a navigator, where `useNavigation` would throw.
+  const navigation = useContext(NavigationContext);
+  const previous = useRef(state);
+
+  useEffect(() => {
+    if (previous.current === state) return;
+    previous.current = state;
+    if (!whileUnfocused && navigation?.isFocused() === false) return;
+
+    if (isSuccess(state)) onSuccess?.(state);
+    else if (isError(state)) onError?.(state);
+    else if (isLoading(state)) onLoading?.();
+  });
+};

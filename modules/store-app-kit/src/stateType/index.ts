@@ -1,1 +1,0 @@
-export { StateType } from './StateType';

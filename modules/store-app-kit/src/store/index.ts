@@ -1,0 +1,8 @@
+export {
+  type CommonDependencies,
+  commonDependencies,
+  showGenericErrorToast,
+} from './commonDependencies';
+export { type AppStore, createAppStore } from './createAppStore';
+export { combineEpics, type Epic } from './epics';
+export { useAppStore } from './useAppStore';
