@@ -18,6 +18,6 @@ jest.mock('@sentry/react-native', () => ({
   setUser: jest.fn(),
 }));
 // There is no native module in Jest: use the in-memory bridge, whose host side tests can script.
-jest.mock('lumtor-store-platform/src/bridge/ends', () =>
-  require('lumtor-store-platform/src/bridge/ends.web'),
+jest.mock('lumtor-store-platform/src/bridge/bridge', () =>
+  require('lumtor-store-platform/src/bridge/bridge.web'),
 );

@@ -4,29 +4,33 @@ export interface ListenerHandle {
 }
 
 /**
- * One end of the line between the system and its native host: events, which nobody answers, and
- * requests, which get exactly one answer from the one handler of that name on the other side.
+ * One side of the channel between the app and its native host. Events go to any number of
+ * listeners; a request goes to one handler and gets exactly one response.
  */
 export interface MessageBridge {
   listen(name: string, listener: (payload: unknown) => void): ListenerHandle;
-  /** An absent or unknown handle is no fault: some views stop listening before they began. */
+  /** Ignores a missing or unknown handle: some views unsubscribe before they have subscribed. */
   stopListening(handle?: ListenerHandle): void;
   emit(name: string, envelope?: { data: unknown }): void;
-  /** The handler registered last answers. */
+  /** Replaces any earlier handler of that name. */
   handle(name: string, handler: (payload: unknown) => Promise<unknown>): void;
-  /** Fails when nobody handles the name, when the handler fails, and after the time-out. */
+  /** Rejects when there is no handler, when the handler rejects, and on timeout. */
   send(name: string, envelope: { data: unknown; timeout?: number }): Promise<unknown>;
 }
 
-/** What crosses the line, as JSON text. */
+/** The wire format, sent as JSON. */
 export type BridgeMessage =
   | { kind: 'event'; name: string; data?: unknown }
   | { kind: 'request'; id: number; name: string; data?: unknown }
   | { kind: 'answer'; id: number; data?: unknown }
   | { kind: 'failure'; id: number; message: string };
 
-/** How a message reaches the other end. */
-export interface BridgeLine {
-  post(text: string): void;
-  receive(listener: (text: string) => void): void;
+/** Carries JSON-encoded messages to and from the other side. */
+export interface Transport {
+  post(json: string): void;
+  onMessage(listener: (json: string) => void): void;
 }
+
+export type Side = 'system' | 'host';
+
+export type MessageWatcher = (from: Side, message: BridgeMessage) => void;

@@ -1,2 +1,2 @@
-export { bridge, hostBridge, watchMessages } from './ends';
+export { bridge, hostBridge, watchMessages } from './bridge';
 export type { BridgeMessage, ListenerHandle, MessageBridge } from './MessageBridge';
