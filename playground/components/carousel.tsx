@@ -5,7 +5,7 @@ import {
   Color,
   DeckToCarousel,
   DeckToCarouselConstants,
-  type DeckToCarouselView,
+  type DeckToCarouselHandle,
   FilledButton,
   Headline1,
   Image,
@@ -21,7 +21,7 @@ const { width } = DeckToCarouselConstants.dimensions.item;
 const gifts = ['oranges', 'bread', 'cheese', 'milk', 'apples'];
 
 const Gifts = ({ name, size }: { name: string; size: number }) => {
-  const carousel = useRef<DeckToCarouselView>(null);
+  const carousel = useRef<DeckToCarouselHandle>(null);
   const [seen, setSeen] = useState<number[]>([]);
   const [chosen, setChosen] = useState('');
   const [showing, setShowing] = useState(0);

@@ -1,4 +1,4 @@
-import { documents } from 'lumtor-service/src/documents';
+import { documents } from 'lumtor-service/samples';
 import {
   CartRepository,
   SessionManager,

@@ -1,7 +1,7 @@
 import type { AccessibilityProps } from 'react-native';
 
 /** What a view takes that can speak to the screen reader as one element. */
-export type SpokenProps = Pick<
+export type A11yProps = Pick<
   AccessibilityProps,
   | 'accessibilityActions'
   | 'accessibilityElementsHidden'

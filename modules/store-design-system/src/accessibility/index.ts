@@ -9,5 +9,5 @@ export { ariaProps } from './ariaProps';
 export { buildAccessibilityLabel } from './buildAccessibilityLabel';
 export { getAccessibilityProps } from './getAccessibilityProps';
 export { AccessibilityOrderItem, AccessibilityOrderView } from './readingOrder';
-export type { SpokenProps } from './SpokenProps';
+export type { A11yProps } from './SpokenProps';
 export { useAccessibilityFocusOrder } from './useAccessibilityFocusOrder';

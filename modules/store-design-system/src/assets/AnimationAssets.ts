@@ -1,6 +1,6 @@
 import type { AnimationObject } from 'lottie-react-native';
-import address from './address/address.json';
-import loader from './loader/loader.json';
+import address from './animations/address.json';
+import loader from './animations/loader.json';
 
 const animations = { address, loader };
 

@@ -103,7 +103,7 @@ const images = {
   pin: require('@tabler/icons/outline/map-pin.svg'),
   plus: require('./stepper/plus.svg'),
   plusGrey: require('./stepper/plusGrey.svg'),
-  profilePlaceholder: require('./people/profilePlaceholder.svg'),
+  profilePlaceholder: require('./marks/profilePlaceholder.svg'),
   questionMark: require('@tabler/icons/outline/question-mark.svg'),
   rebuying: require('@tabler/icons/outline/repeat.svg'),
   recycle: require('@tabler/icons/outline/recycle.svg'),

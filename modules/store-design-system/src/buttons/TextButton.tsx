@@ -1,9 +1,9 @@
 import { StyleSheet, type TextStyle } from 'react-native';
-import { getAccessibilityProps, type SpokenProps } from '../accessibility';
+import { type A11yProps, getAccessibilityProps } from '../accessibility';
 import { Subtitle1 } from '../theme';
 import { DimmingTouchable } from './DimmingTouchable';
 
-export interface TextButtonProps extends SpokenProps {
+export interface TextButtonProps extends A11yProps {
   title?: string;
   color?: string;
   textDecoration?: TextStyle['textDecorationLine'];

@@ -7,7 +7,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useAccessibilitySettings } from '../accessibility';
-import { Pager, type PagerView } from '../pager';
+import { Pager, type PagerHandle } from '../pager';
 import { CardBox } from './CardBox';
 import { placeInCarousel } from './cardPlaces';
 import { Deck } from './Deck';
@@ -16,7 +16,7 @@ import { PaginationDots } from './PaginationDots';
 import { Slide } from './Slide';
 
 /** What the reference of a `DeckToCarousel` reaches. */
-export interface DeckToCarouselView {
+export interface DeckToCarouselHandle {
   /** Of the slide at the centre. */
   readonly currentIndex: number;
   snapToItem: (index: number) => void;
@@ -36,7 +36,7 @@ export interface DeckToCarouselProps {
   /** Called whenever another slide has come to the centre. */
   onItemViewed?: (index: number) => void;
   onLayout?: () => void;
-  ref?: Ref<DeckToCarouselView>;
+  ref?: Ref<DeckToCarouselHandle>;
 }
 
 const { item, screen } = DeckToCarouselConstants.dimensions;
@@ -54,7 +54,7 @@ export const DeckToCarousel = ({
   // Whoever listens has nothing from the opening, and could not reach the cards until its end.
   const [hasOpened, setHasOpened] = useState(isScreenReaderEnabled);
   const [restingIndex, setRestingIndex] = useState(firstItem);
-  const pager = useRef<PagerView>(null);
+  const pager = useRef<PagerHandle>(null);
   const currentIndex = useRef(firstItem);
   const spread = useSharedValue(hasOpened ? 1 : 0);
   const offset = useSharedValue(firstItem * item.width);

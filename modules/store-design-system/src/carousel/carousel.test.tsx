@@ -2,13 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { AccessibilitySettingsContext } from '../accessibility';
-import { DeckToCarousel, DeckToCarouselConstants, type DeckToCarouselView } from '.';
+import { DeckToCarousel, DeckToCarouselConstants, type DeckToCarouselHandle } from '.';
 import { placeInCarousel, placeInDeck } from './cardPlaces';
 
 const { item } = DeckToCarouselConstants.dimensions;
 
 const onItemViewed = jest.fn();
-const carousel = createRef<DeckToCarouselView>();
+const carousel = createRef<DeckToCarouselHandle>();
 const draw = (isScreenReaderEnabled = false) =>
   render(
     <AccessibilitySettingsContext value={{ isScreenReaderEnabled }}>

@@ -1,6 +1,6 @@
 export {
   DeckToCarousel,
+  type DeckToCarouselHandle,
   type DeckToCarouselProps,
-  type DeckToCarouselView,
 } from './DeckToCarousel';
 export { DeckToCarouselConstants } from './DeckToCarouselConstants';

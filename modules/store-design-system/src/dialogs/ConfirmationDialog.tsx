@@ -7,14 +7,14 @@ import { RichText } from '../richText';
 import { useBackButton } from '../screenHooks';
 import { Color, Header2, TextType } from '../theme';
 import type { ConfirmationDialogButton, ConfirmationDialogModel } from './DialogDescriptor';
-import type { DialogMotion } from './useDialogMotion';
+import type { DialogAnimatedValues } from './useDialogMotion';
 import { useTap } from './useTap';
 import { useTitleFocus } from './useTitleFocus';
 
 export interface ConfirmationDialogProps {
   model: ConfirmationDialogModel;
   /** Without it the dialog is simply there. */
-  animatedStyle?: DialogMotion;
+  animatedStyle?: DialogAnimatedValues;
   onButtonPress: (button: ConfirmationDialogButton) => void;
   /** A tap on anything but a button or a field, or the back button. */
   onDismiss?: () => void;

@@ -7,4 +7,4 @@ export type {
 } from './DialogDescriptor';
 export { DialogProviderImpl } from './DialogProviderImpl';
 export { useDialogAnimation } from './useDialogAnimation';
-export type { DialogMotion } from './useDialogMotion';
+export type { DialogAnimatedValues } from './useDialogMotion';

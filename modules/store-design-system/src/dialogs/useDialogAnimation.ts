@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { DIALOG_DURATION } from './dialogPoses';
-import { type DialogMotion, useDialogMotion } from './useDialogMotion';
+import { type DialogAnimatedValues, useDialogMotion } from './useDialogMotion';
 
 interface DialogAnimationOptions {
   onFinishedShowing?: () => void;
@@ -14,7 +14,7 @@ interface DialogAnimationOptions {
 export const useDialogAnimation = (
   isVisible: boolean,
   { onFinishedShowing, onFinishedHiding }: DialogAnimationOptions = {},
-): DialogMotion => {
+): DialogAnimatedValues => {
   const { motion, moveTo } = useDialogMotion();
   const wasShown = useRef(false);
   const onEnd = useEffectEvent((isUp: boolean) =>

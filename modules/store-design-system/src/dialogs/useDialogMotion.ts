@@ -3,7 +3,7 @@ import { type SharedValue, useSharedValue, withTiming } from 'react-native-reani
 import { DIALOG_DURATION, dialogPoses } from './dialogPoses';
 
 /** Where a dialog is on its way up or down. */
-export interface DialogMotion {
+export interface DialogAnimatedValues {
   dialogOpacity: SharedValue<number>;
   dialogScale: SharedValue<number>;
   dimOpacity: SharedValue<number>;
@@ -15,7 +15,7 @@ export const useDialogMotion = () => {
   const dimOpacity = useSharedValue(dialogPoses.hidden.dimOpacity);
 
   return useMemo(() => {
-    const motion: DialogMotion = { dialogOpacity, dialogScale, dimOpacity };
+    const motion: DialogAnimatedValues = { dialogOpacity, dialogScale, dimOpacity };
     /** From wherever the dialog is. */
     const moveTo = (pose: keyof typeof dialogPoses, duration = DIALOG_DURATION) => {
       const target = dialogPoses[pose];

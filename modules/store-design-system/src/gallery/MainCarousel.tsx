@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { ariaProps } from '../accessibility';
-import { Pager, type PagerView } from '../pager';
+import { Pager, type PagerHandle } from '../pager';
 import { carouselControls } from './carouselControls';
 import type { GalleryImage } from './GalleryImage';
 import { imagePosition } from './imagePosition';
@@ -29,7 +29,7 @@ export const MainCarousel = ({
   width,
   zoomEnabled,
 }: Props) => {
-  const pager = useRef<PagerView>(null);
+  const pager = useRef<PagerHandle>(null);
   const zoomKeys = useRef<ZoomKeys>(null);
   const [zoomedIndex, setZoomedIndex] = useState<number>();
 

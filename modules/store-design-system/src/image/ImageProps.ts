@@ -3,7 +3,7 @@ import type { ImageStyle, StyleProp } from 'react-native';
 import type { ImageConfiguration, ImagePlaceholderConfiguration } from './imageConfigurations';
 
 export interface ImageProps {
-  ref?: Ref<ImageView>;
+  ref?: Ref<ImageHandle>;
   /** Fixes the size, or leaves it to the layout around. */
   style?: StyleProp<ImageStyle>;
   imageConfiguration: ImageConfiguration;
@@ -16,7 +16,7 @@ export interface ImageProps {
 }
 
 /** What the reference of an image reaches. */
-export interface ImageView {
+export interface ImageHandle {
   playAnimation: () => void;
 }
 

@@ -1,6 +1,6 @@
 export { calculateDimension } from './calculateDimension';
 export { Image } from './Image';
-export type { ImageLoadEvent, ImageProps, ImageView } from './ImageProps';
+export type { ImageHandle, ImageLoadEvent, ImageProps } from './ImageProps';
 export {
   defaultPlaceholderConfiguration,
   type ImageConfiguration,

@@ -10,14 +10,24 @@ import type {
 } from 'lumtor-store-core';
 import { Children, type PropsWithChildren } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { ariaProps, type SpokenProps } from '../accessibility';
-import { crossAxisFromZML, flexAlignmentFromZML, flexContentAlignmentFromZML, flexDirectionFromZML, flexDistributionFromZML, flexWrapFromZML, gapFromZML, mapZMLPadding, ZMLColorFormatter } from '../zmlMappers';
+import { type A11yProps, ariaProps } from '../accessibility';
 import { createSharedStyles } from '../theme';
+import {
+  crossAxisFromZML,
+  flexAlignmentFromZML,
+  flexContentAlignmentFromZML,
+  flexDirectionFromZML,
+  flexDistributionFromZML,
+  flexWrapFromZML,
+  gapFromZML,
+  mapZMLPadding,
+  ZMLColorFormatter,
+} from '../zmlMappers';
 
 export interface StackProps
   extends PropsWithChildren,
     Pick<ViewStyle, 'height' | 'opacity' | 'paddingHorizontal' | 'paddingVertical' | 'width'>,
-    SpokenProps {
+    A11yProps {
   axis?: StackAxis;
   /** Across the axis. */
   alignment?: StackAlignment;
@@ -93,7 +103,7 @@ const spokenPropsOf = ({
   accessibilityRole,
   accessible,
   onAccessibilityAction,
-}: SpokenProps) => {
+}: A11yProps) => {
   const spoken = {
     accessibilityActions,
     accessibilityElementsHidden,

@@ -1,15 +1,15 @@
 import type { ZMLBorderRadius, ZMLHitSlop } from 'lumtor-store-core';
 import { Children, isValidElement, type PropsWithChildren } from 'react';
 import { type AccessibilityProps, View, type ViewStyle } from 'react-native';
-import { ariaProps, type SpokenProps, useAccessibilitySettings } from '../accessibility';
-import { hitSlopFromZML, mapZMLBorderRadius } from '../zmlMappers';
+import { type A11yProps, ariaProps, useAccessibilitySettings } from '../accessibility';
 import { createSharedStyles } from '../theme';
+import { hitSlopFromZML, mapZMLBorderRadius } from '../zmlMappers';
 import { TouchableHighlight, TouchableOpacity } from './touchables';
 import { withScaling } from './withScaling';
 
 export interface TouchableProps
   extends PropsWithChildren,
-    SpokenProps,
+    A11yProps,
     Pick<AccessibilityProps, 'accessibilityState'> {
   /** Without it the touchable is disabled. */
   onPress?: () => void;

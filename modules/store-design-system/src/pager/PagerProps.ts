@@ -4,7 +4,7 @@ import type { SharedValue } from 'react-native-reanimated';
 export interface PagerProps {
   /** One view for each page. */
   children: ReactNode[];
-  ref?: Ref<PagerView>;
+  ref?: Ref<PagerHandle>;
   width: number;
   /** Pages narrower than the pager stand in its middle, with their neighbours at their sides. */
   pageWidth?: number;
@@ -17,7 +17,7 @@ export interface PagerProps {
   onRest?: (page: number) => void;
 }
 
-export interface PagerView {
+export interface PagerHandle {
   /** Where it rests, or where it was sent; nothing while the customer moves the pages. */
   readonly page?: number;
   scrollToPage: (page: number) => void;

@@ -1,2 +1,2 @@
 export { Pager } from './Pager';
-export type { PagerProps, PagerView } from './PagerProps';
+export type { PagerHandle, PagerProps } from './PagerProps';

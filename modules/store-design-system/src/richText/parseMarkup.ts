@@ -1,8 +1,8 @@
 import SimpleMarkdown, { type SingleASTNode } from '@khanacademy/simple-markdown';
 import { FontStyle, FontWeight } from 'lumtor-store-core';
 import type { TextStyle } from 'react-native';
-import { ZMLColorFormatter } from '../zmlMappers';
 import { getFontWeightStyle } from '../theme';
+import { ZMLColorFormatter } from '../zmlMappers';
 
 export interface StyledRun {
   style?: TextStyle;

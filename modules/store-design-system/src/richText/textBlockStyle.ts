@@ -1,6 +1,5 @@
 import { TextType } from 'lumtor-store-core';
 import type { TextStyle } from 'react-native';
-import { textAlignmentFromZML } from '../zmlMappers';
 import {
   createSharedStyles,
   createTextStylesForAttributes,
@@ -8,6 +7,7 @@ import {
   type TextAttributes,
   textAttributes as textAttributesOfType,
 } from '../theme';
+import { textAlignmentFromZML } from '../zmlMappers';
 
 export interface TextLook {
   /** A `TextType`. It decides over `textAttributes`. */

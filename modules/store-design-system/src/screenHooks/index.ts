@@ -5,3 +5,4 @@ export { OffsetAwareScrollView, useOffsetAwareContext } from './OffsetAwareScrol
 export { useAccessibilityFocus } from './useAccessibilityFocus';
 export { useBackButton } from './useBackButton';
 export { KeyboardState, useKeyboard } from './useKeyboard';
+export { useLatestCallback } from './useLatestCallback';

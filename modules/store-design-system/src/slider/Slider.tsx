@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { getAccessibilityProps, type SpokenProps } from '../accessibility';
+import { type A11yProps, getAccessibilityProps } from '../accessibility';
 import { Color } from '../theme';
 import { DEFAULT_DISABLED_OPACITY } from './constants';
 import {
@@ -10,10 +10,10 @@ import {
   SliderDefaultThumb,
   SliderInsideContainer,
 } from './SliderParts';
-import { sliderSpeech } from './sliderSpeech';
+import { sliderA11yProps } from './sliderSpeech';
 import { useDragThumb } from './useDragThumb';
 
-export interface SliderProps extends SpokenProps {
+export interface SliderProps extends A11yProps {
   width: number;
   /** As high as the thumb is wide, unless told otherwise. */
   height?: number;
@@ -68,7 +68,7 @@ export const Slider = ({
   });
   const activeTrack = useAnimatedStyle(() => ({ width: Math.max(translateX.get(), 0) }));
 
-  const speech = sliderSpeech(getAccessibilityProps(props), value);
+  const speech = sliderA11yProps(getAccessibilityProps(props), value);
 
   return (
     <Animated.View {...speech.outer} style={thumb.containerStyle}>

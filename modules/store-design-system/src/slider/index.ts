@@ -5,5 +5,5 @@ export {
   SliderDefaultThumb,
   SliderInsideContainer,
 } from './SliderParts';
-export { type SliderSpeech, sliderSpeech } from './sliderSpeech';
+export { type SliderA11yProps, sliderA11yProps } from './sliderSpeech';
 export { type DragThumbOptions, useDragThumb } from './useDragThumb';

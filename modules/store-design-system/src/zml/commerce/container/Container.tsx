@@ -1,7 +1,7 @@
 import type { ZMLBorderRadius, ZMLPadding, ZMLShadow } from 'lumtor-store-core';
 import type { PropsWithChildren } from 'react';
 import { View, type ViewStyle } from 'react-native';
-import { ariaProps, type SpokenProps } from '../../../accessibility';
+import { type A11yProps, ariaProps } from '../../../accessibility';
 import { createSharedStyles } from '../../../theme';
 import { mapZMLBorderRadius, mapZMLPadding, mapZMLShadow } from '../../../zmlMappers';
 
@@ -19,7 +19,7 @@ export interface ContainerProps
       | 'pointerEvents'
       | 'width'
     >,
-    SpokenProps {
+    A11yProps {
   /** Takes the box out of the flow, to these distances from its parent's edges. */
   absolutePosition?: ZMLPadding | null;
   borderRadius?: ZMLBorderRadius;

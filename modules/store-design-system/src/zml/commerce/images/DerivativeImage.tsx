@@ -1,7 +1,7 @@
 import type { ZMLComponentModelOf, ZMLDimension } from 'lumtor-store-core';
 import { memo, useRef } from 'react';
 import { type ImageStyle, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Image, type ImageLoadEvent, type ImageView, imageSource } from '../../../image';
+import { Image, type ImageHandle, type ImageLoadEvent, imageSource } from '../../../image';
 import {
   imagePlaceholderFromZML,
   imageResizeModeFromZML,
@@ -22,7 +22,7 @@ interface SizedImageProps extends DerivativeImageProps {
 }
 
 const SizedImage = ({ height, model, style, width }: SizedImageProps) => {
-  const view = useRef<ImageView>(null);
+  const view = useRef<ImageHandle>(null);
   const onImageLoad = useCallbacksContext()?.onImageLoad;
   const onLoad =
     onImageLoad &&

@@ -2,19 +2,19 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { getAccessibilityProps, type SpokenProps } from '../../../accessibility';
+import { type A11yProps, getAccessibilityProps } from '../../../accessibility';
 import {
   DEFAULT_DISABLED_OPACITY,
   SliderActiveTrackContainer,
   SliderDefaultThumb,
   SliderInsideContainer,
-  sliderSpeech,
+  sliderA11yProps,
   useDragThumb,
 } from '../../../slider';
 import { Color } from '../../../theme';
 import { lowerValue, upperValue } from './rangeRules';
 
-export interface RangeSliderProps extends SpokenProps {
+export interface RangeSliderProps extends A11yProps {
   width: number;
   /** As high as the lower thumb is wide, unless told otherwise. */
   height?: number;
@@ -96,7 +96,7 @@ export const RangeSlider = ({
     width: Math.max(upperX.get() - lowerX.get() - gap, 0),
   }));
 
-  const speech = sliderSpeech(getAccessibilityProps(props));
+  const speech = sliderA11yProps(getAccessibilityProps(props));
   const drawThumb = (thumb: typeof lower, component: ReactNode) => (
     <GestureDetector gesture={thumb.gesture} touchAction="pan-y">
       <Animated.View {...speech.thumb} {...thumb.thumbProps} style={thumb.thumbAnimatedStyle}>

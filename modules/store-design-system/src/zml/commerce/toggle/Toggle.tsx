@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
-import { ariaProps, getAccessibilityProps, type SpokenProps } from '../../../accessibility';
+import { type A11yProps, ariaProps, getAccessibilityProps } from '../../../accessibility';
 import { pressOnSpace } from '../../../forms';
 import { Color } from '../../../theme';
 
-export interface ToggleProps extends SpokenProps {
+export interface ToggleProps extends A11yProps {
   /** A change of it moves the switch, and is not reported. */
   value?: boolean;
   disabled?: boolean;
