@@ -81,7 +81,7 @@ it('survives an action that lacks what it needs', async () => {
   press();
   await delivered();
   expect(heard).toEqual([]);
-  expect(report).toHaveBeenCalledWith(expect.anything(), expect.stringContaining("'target'"));
+  expect(String(report.mock.lastCall)).toContain("'target'");
   report.mockRestore();
 });
 

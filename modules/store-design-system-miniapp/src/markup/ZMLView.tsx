@@ -1,17 +1,15 @@
 import { TranslationProviderImpl, type ZMLAction, ZMLActionType } from 'lumtor-store-core';
 import {
   AccessibilitySettingsProvider,
-  attemptAction,
-  createZMLActionHandler,
   sizingFromZML,
   Theme,
+  useZMLActionHandler,
   ZML,
 } from 'lumtor-store-design-system';
 import { useMemo } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { LumtorDesignSystemApi } from '../LumtorDesignSystemApi';
 import { hostOfActions } from './hostOfActions';
-import { pressOfItsOwn } from './pressOfItsOwn';
 import { readDocument } from './readDocument';
 import { useLoading } from './useLoading';
 
@@ -34,7 +32,6 @@ const asksServer = ({ actionType }: ZMLAction) =>
 export const ZMLView = ({ sizeFlexibility, viewId, zml }: ZMLViewProps) => {
   const { isLoading, setIsLoading, watchRequest } = useLoading();
   const document = useMemo(() => readDocument(zml), [zml]);
-  if (!document) return null;
 
   const showError = () => {
     setIsLoading(false);
@@ -43,7 +40,8 @@ export const ZMLView = ({ sizeFlexibility, viewId, zml }: ZMLViewProps) => {
     );
     LumtorDesignSystemApi.events().emitShowToast(text, toastDuration);
   };
-  const handle = createZMLActionHandler(viewId, hostOfActions, showError, showError, watchRequest);
+  const handle = useZMLActionHandler(viewId, hostOfActions, showError, showError, watchRequest);
+  if (!document) return null;
 
   return (
     <AccessibilitySettingsProvider>
@@ -54,7 +52,7 @@ export const ZMLView = ({ sizeFlexibility, viewId, zml }: ZMLViewProps) => {
             isLoading={isLoading}
             onAction={(action) => {
               setIsLoading(asksServer(action));
-              attemptAction(() => handle(pressOfItsOwn(action)));
+              handle(action);
             }}
             sizeFlexibility={sizeFlexibility}
             zml={document}

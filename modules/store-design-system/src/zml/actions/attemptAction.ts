@@ -1,11 +1,13 @@
+import { reportError } from 'lumtor-store-core';
+
 /**
- * Runs what nobody catches: an exception in a press, a timer or an answer ends a release build, and
- * a document may hold an action that lacks what it needs.
+ * Reports instead of throwing. Documents can contain malformed actions, and an uncaught error in a
+ * press handler, timer or subscription crashes a release build.
  */
 export const attemptAction = (run: () => void): void => {
   try {
     run();
-  } catch (reason) {
-    console.error('An action failed:', reason);
+  } catch (error) {
+    reportError(error, 'ZML action failed');
   }
 };

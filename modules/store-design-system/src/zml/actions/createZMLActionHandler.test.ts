@@ -7,13 +7,13 @@ import {
   isSellingUnitMutationEvent,
   type PerformZMLAction,
 } from '.';
-import { recordingHost } from './testing/recordingHost';
+import { createRecordingHost } from './testing/createRecordingHost';
 
 let calls: unknown[][];
 let handle: PerformZMLAction;
 
 beforeEach(() => {
-  const host = recordingHost();
+  const host = createRecordingHost();
   calls = host.calls;
   handle = createZMLActionHandler('view', host.dependencies, (action) => {
     calls.push(['reload', action]);
@@ -81,23 +81,23 @@ it.each<[ZMLAction, ...unknown[][]]>([
   [event({ type: 'CONFETTI' } as never)],
   [{ actionType: 'EVENT' } as never],
   [{ actionType: 'DANCE', onNext: copy('next') } as never, ['onCopy', 'next']],
-])('%j asks the host for what it says', (action, ...expected) => {
+])('%j calls the matching host callback', (action, ...expected) => {
   handle(action);
   expect(calls).toEqual(expected);
 });
 
-it('adds a section of a recipe, and lets the customer feel it', () => {
-  const feel = jest.spyOn(hapticUtils, 'trigger').mockImplementation();
+it('adds a recipe section with haptic feedback', () => {
+  const trigger = jest.spyOn(hapticUtils, 'trigger').mockImplementation();
   const section = { type: 'RECIPE_MUTATION', recipeId: 'a', sectionId: 'b' } as const;
   handle(event({ ...section, mutation: 'REMOVE_SECTION' }));
-  expect(feel).not.toHaveBeenCalled();
+  expect(trigger).not.toHaveBeenCalled();
   handle(event({ ...section, mutation: 'ADD_SECTION', articlesInfo: [{ id: 1 }] }));
-  expect(feel.mock.calls).toEqual([['impactMedium']]);
+  expect(trigger.mock.calls).toEqual([['impactMedium']]);
   expect(calls).toEqual([['onAddRecipeSection', 'view', 'a', 'b', '[{"id":1}]']]);
-  feel.mockRestore();
+  trigger.mockRestore();
 });
 
-it('shares without the host, and takes a refusal', async () => {
+it('opens the share sheet itself and ignores its rejection', async () => {
   const share = jest.spyOn(Share, 'share').mockRejectedValue(new Error('No sheet'));
   handle(event({ type: 'SOCIAL_SHARE', message: 'a', subject: 'b' }));
   await new Promise(setImmediate);
@@ -106,8 +106,8 @@ it('shares without the host, and takes a refusal', async () => {
   share.mockRestore();
 });
 
-describe('what follows', () => {
-  it('gets the result of a callback, and of nothing else', () => {
+describe('onNext', () => {
+  it('receives the return value of a CALLBACK action only', () => {
     const inputs: unknown[] = [];
     const callback = (result: unknown, onNext?: ZMLAction): ZMLActionCallback => ({
       actionType: 'CALLBACK',
@@ -121,7 +121,7 @@ describe('what follows', () => {
     expect(inputs).toEqual(['outside', 'first', undefined]);
   });
 
-  it('does not run when the action fails', () => {
+  it('does not run when the action throws', () => {
     const broken = { actionType: 'CALLBACK', onNext: copy('next') } as never;
     expect(() => handle(broken)).toThrow(TypeError);
     expect(calls).toEqual([]);
@@ -131,26 +131,26 @@ describe('what follows', () => {
 describe('a debounced action', () => {
   const debounced = (text: string, key?: string, delay = 100) =>
     copy(text, { debounce: { key, delay } });
-  const pass = (milliseconds: number) => jest.advanceTimersByTime(milliseconds);
+  const advance = (milliseconds: number) => jest.advanceTimersByTime(milliseconds);
 
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  it('runs once, its delay after the last of a burst', () => {
+  it('runs once, after the last call of a burst', () => {
     handle(debounced('a', 'key'));
-    pass(99);
+    advance(99);
     handle(debounced('b', 'key'));
-    pass(99);
+    advance(99);
     expect(texts()).toEqual([]);
-    pass(1);
+    advance(1);
     expect(texts()).toEqual(['b']);
     handle(debounced('c', 'key'));
-    pass(100);
+    advance(100);
     expect(texts()).toEqual(['b', 'c']);
     expect(jest.getTimerCount()).toBe(0);
   });
 
-  it('without a key replaces only its like, whatever the order of the fields', () => {
+  it('without a key replaces only an action with equal content', () => {
     const callback = (text: string): ZMLAction => ({
       actionType: 'CALLBACK',
       callback: () => calls.push(['onCopy', text]),
@@ -167,7 +167,7 @@ describe('a debounced action', () => {
     ]) {
       handle(action);
     }
-    pass(100);
+    advance(100);
     expect(texts()).toEqual(['a', 'b', 'other', 'one']);
   });
 
@@ -176,7 +176,7 @@ describe('a debounced action', () => {
     expect(texts()).toEqual(['a']);
   });
 
-  it('ignores its debounce as the follower of an event, not as that of an action', () => {
+  it("is not debounced as an event's onNext, but is as an action's onNext", () => {
     handle(
       copy('a', {
         onNext: event({ type: 'SET_TIME_SLOT', slotId: '1', onNext: debounced('b') }),
@@ -185,20 +185,20 @@ describe('a debounced action', () => {
     expect(texts()).toEqual(['a', 'b']);
     handle(copy('c', { onNext: debounced('d') }));
     expect(texts()).toEqual(['a', 'b', 'c']);
-    pass(100);
+    advance(100);
     expect(texts()).toEqual(['a', 'b', 'c', 'd']);
   });
 
-  it('reports what it lacks, for nobody catches in a timer', () => {
+  it('reports an error instead of throwing from its timer', () => {
     const report = jest.spyOn(console, 'error').mockImplementation();
     handle({ actionType: 'CALLBACK', debounce: { delay: 100 } } as never);
-    pass(100);
+    advance(100);
     expect(report).toHaveBeenCalledTimes(1);
     report.mockRestore();
   });
 });
 
-it('tells the actions that pages look for', () => {
+it('recognises cart actions and selling unit events', () => {
   expect(isModifyCartAction()).toBe(false);
   expect(isModifyCartAction(copy('a'))).toBe(false);
   expect(isModifyCartAction({ actionType: 'MODIFY_CART', operations: [], operationId: '' })).toBe(

@@ -1,10 +1,17 @@
 import {
+  reportError,
+  SessionManager,
   type ZMLAction,
   type ZMLActionCallback,
+  type ZMLActionEndpoint,
   type ZMLActionReload,
   ZMLActionType,
+  type ZMLActionURL,
 } from 'lumtor-store-core';
+import { identity, tap } from 'rxjs';
 import { attemptAction } from './attemptAction';
+import { discardPendingCartOperations, isModifyCartAction } from './cartActions';
+import { performZMLEventAction } from './eventHandlers';
 import { getZMLActionHash } from './getZMLActionHash';
 import {
   handleModifyCartAction,
@@ -15,29 +22,71 @@ import {
   performZMLHapticFeedbackAction,
   performZMLOpenAction,
 } from './hostPerformers';
-import type { PerformZMLAction } from './PerformZMLAction';
-import { performZMLEventAction } from './performZMLEventAction';
 import {
   performZMLEndpointAction,
   performZMLUrlAction,
   type WatchZMLRequest,
 } from './serverPerformers';
-import type { ZMLActionDependencies } from './ZMLActionDependencies';
+import type { PerformZMLAction, ZMLActionDependencies } from './types';
+
+export interface ZMLActionHandlerOptions {
+  watchRequest?: WatchZMLRequest;
+  /** Polling stops once this returns false. A debounced press is still sent. */
+  isViewOpen?: () => boolean;
+}
+
+/** How many requests responses may trigger without a debounce delay in between. */
+export const MAX_CHAINED_REQUESTS = 20;
+
+/** What an action inherits from the actions that led to it. */
+interface Chain {
+  /** False once the customer who started the chain has signed out or switched accounts. */
+  isSameCustomer: () => boolean;
+  /** Shared by all branches, because one response can start several requests. */
+  chainedRequests: { count: number };
+  followsCartModification?: boolean;
+  followsResponse?: boolean;
+  /** A response scheduled this action with a debounce delay. */
+  isPolling?: boolean;
+}
 
 /**
- * Makes the function that runs the actions of one view. It remembers which debounced actions wait,
- * so a host keeps it as long as the view stays the same.
+ * Creates the function that performs one view's actions. It holds the debounce timers, so keep it
+ * for as long as the view is mounted. Components use `useZMLActionHandler`.
  */
 export const createZMLActionHandler = (
   viewId: string,
   dependencies: ZMLActionDependencies,
   onReload: (action: ZMLActionReload) => void,
   onUrlFailure?: (error: unknown) => void,
-  watchRequest?: WatchZMLRequest,
+  { isViewOpen = () => true, watchRequest = identity }: ZMLActionHandlerOptions = {},
 ): PerformZMLAction => {
-  const waiting = new Map<string, ReturnType<typeof setTimeout>>();
+  const debounceTimers = new Map<string, ReturnType<typeof setTimeout>>();
 
-  const run = (action: Exclude<ZMLAction, ZMLActionCallback>) => {
+  const sendRequest = (action: ZMLActionURL | ZMLActionEndpoint, chain: Chain) => {
+    // A debounced cart change must not go out with the next customer's token.
+    if (chain.followsCartModification && !chain.isSameCustomer()) return;
+
+    const rollBackCart = () => {
+      if (chain.followsCartModification && chain.isSameCustomer()) discardPendingCartOperations();
+    };
+    if (chain.isPolling && !isViewOpen()) return rollBackCart();
+    if (chain.followsResponse && ++chain.chainedRequests.count > MAX_CHAINED_REQUESTS) {
+      reportError(new Error(`ZML action loop stopped after ${MAX_CHAINED_REQUESTS} requests`));
+      return rollBackCart();
+    }
+
+    const watch: WatchZMLRequest = (request) =>
+      request.pipe(tap({ error: rollBackCart }), watchRequest);
+    const performResponse = performIn({ ...chain, followsResponse: true });
+    if (action.actionType === ZMLActionType.Url) {
+      performZMLUrlAction(action, performResponse, onUrlFailure, watch);
+    } else {
+      performZMLEndpointAction(action, performResponse, watch);
+    }
+  };
+
+  const runPerformer = (action: Exclude<ZMLAction, ZMLActionCallback>, chain: Chain) => {
     switch (action.actionType) {
       case ZMLActionType.Open:
         return performZMLOpenAction(action, viewId, dependencies);
@@ -46,42 +95,57 @@ export const createZMLActionHandler = (
       case ZMLActionType.Copy:
         return performZMLCopyAction(action, dependencies);
       case ZMLActionType.Event:
-        return performZMLEventAction(action, viewId, dependencies, perform);
+        return performZMLEventAction(action, viewId, dependencies, performIn(chain));
       case ZMLActionType.Endpoint:
-        return performZMLEndpointAction(action, perform, watchRequest);
+      case ZMLActionType.Url:
+        return sendRequest(action, chain);
       case ZMLActionType.HapticFeedback:
         return performZMLHapticFeedbackAction(action, dependencies);
       case ZMLActionType.ModifyCart:
-        return handleModifyCartAction(action, dependencies);
-      case ZMLActionType.Url:
-        return performZMLUrlAction(action, perform, onUrlFailure, watchRequest);
+        return chain.isSameCustomer() && handleModifyCartAction(action, dependencies);
+      case ZMLActionType.SetCart:
+        return chain.isSameCustomer() && handleSetCartAction(action, dependencies);
       case ZMLActionType.Reload:
         return onReload(action);
-      case ZMLActionType.SetCart:
-        return handleSetCartAction(action, dependencies);
       case ZMLActionType.ClearSearch:
         return performZMLClearSearchAction(viewId, dependencies);
     }
   };
 
-  const perform: PerformZMLAction = (action, input) => {
-    let result: unknown;
-    if (action.actionType === ZMLActionType.Callback) result = action.callback(input);
-    else run(action);
-    if (action.onNext) handle(action.onNext, result);
-  };
+  /** Performs an action immediately, ignoring its own `debounce`. */
+  const performIn =
+    (chain: Chain): PerformZMLAction =>
+    (action, input) => {
+      let result: unknown;
+      if (action.actionType === ZMLActionType.Callback) result = action.callback(input);
+      else runPerformer(action, chain);
+      if (!action.onNext) return;
+      const followsCartModification =
+        isModifyCartAction(action) ||
+        (chain.followsCartModification && action.actionType !== ZMLActionType.SetCart);
+      schedule(action.onNext, result, { ...chain, followsCartModification });
+    };
 
-  const handle: PerformZMLAction = (action, input) => {
+  const schedule = (action: ZMLAction, input: unknown, chain: Chain): void => {
     const { debounce } = action;
-    if (!debounce || !(debounce.delay > 0)) return perform(action, input);
+    if (!debounce || !(debounce.delay > 0)) {
+      performIn(chain)(action, input);
+      return;
+    }
+
     const key = debounce.key || getZMLActionHash(action);
-    clearTimeout(waiting.get(key));
+    const delayed = { ...chain, chainedRequests: { count: 0 }, isPolling: chain.followsResponse };
+    clearTimeout(debounceTimers.get(key));
     const timer = setTimeout(() => {
-      waiting.delete(key);
-      attemptAction(() => perform(action, input));
+      debounceTimers.delete(key);
+      attemptAction(() => performIn(delayed)(action, input));
     }, debounce.delay);
-    waiting.set(key, timer);
+    debounceTimers.set(key, timer);
   };
 
-  return handle;
+  return (action, input) =>
+    schedule(action, input, {
+      chainedRequests: { count: 0 },
+      isSameCustomer: SessionManager.getInstance().captureCustomer(),
+    });
 };

@@ -1,20 +1,26 @@
-import type {
-  ZMLAddToCalendarEvent,
-  ZMLRecipeMutationEvent,
-  ZMLRefreshEvent,
-  ZMLSellingUnitMutationEvent,
-  ZMLSetTimeSlotEvent,
-  ZMLSnackbarEvent,
-  ZMLSocialShareEvent,
-  ZMLToastEvent,
+import {
+  EventActionType,
+  type ZMLActionEvent,
+  type ZMLAddToCalendarEvent,
+  type ZMLEvent,
+  type ZMLRecipeMutationEvent,
+  type ZMLRefreshEvent,
+  type ZMLSellingUnitMutationEvent,
+  type ZMLSetTimeSlotEvent,
+  type ZMLSnackbarEvent,
+  type ZMLSocialShareEvent,
+  type ZMLToastEvent,
 } from 'lumtor-store-core';
 import { hapticUtils } from 'lumtor-store-platform';
 import { Share } from 'react-native';
-import type { PerformZMLAction } from './PerformZMLAction';
-import type { ZMLActionDependencies } from './ZMLActionDependencies';
+import type { PerformZMLAction, ZMLActionDependencies } from './types';
 
-/** In the host's unit. */
 const toastDuration = 5;
+
+/** Takes the event inside an EVENT action, not the action itself. */
+export const isSellingUnitMutationEvent = (
+  event?: ZMLEvent,
+): event is ZMLSellingUnitMutationEvent => event?.type === EventActionType.SellingUnitMutation;
 
 export const handleAddToCalendarAction = (
   viewId: string,
@@ -77,9 +83,9 @@ export const handleSnackbarAction = (
   else dependencies.onHideSnackbar(viewId);
 };
 
-/** Asks nothing of the host, so that it works everywhere. */
+/** Needs no host callback, so it works in every view. */
 export const handleSocialShareAction = ({ message, subject }: ZMLSocialShareEvent): void => {
-  // Some browsers can't share, and customers change their minds.
+  // Rejects when the browser lacks the Web Share API or the user cancels.
   Share.share({ message }, { subject }).catch(() => undefined);
 };
 
@@ -88,3 +94,29 @@ export const handleToastAction = (
   { message }: ZMLToastEvent,
   dependencies: ZMLActionDependencies,
 ): void => dependencies.onShowToast(viewId, message, toastDuration);
+
+export const performZMLEventAction = (
+  { action: event }: ZMLActionEvent,
+  viewId: string,
+  dependencies: ZMLActionDependencies,
+  perform: PerformZMLAction,
+) => {
+  switch (event?.type) {
+    case EventActionType.AddToCalendar:
+      return handleAddToCalendarAction(viewId, event, dependencies);
+    case EventActionType.RecipeMutation:
+      return handleRecipeMutation(viewId, event, dependencies);
+    case EventActionType.Refresh:
+      return handleRefreshAction(viewId, event, dependencies, perform);
+    case EventActionType.SellingUnitMutation:
+      return handleSellingUnitMutation(viewId, event, dependencies);
+    case EventActionType.SetTimeSlot:
+      return handleSetTimeSlotAction(viewId, event, dependencies, perform);
+    case EventActionType.Snackbar:
+      return handleSnackbarAction(viewId, event, dependencies);
+    case EventActionType.SocialShare:
+      return handleSocialShareAction(event);
+    case EventActionType.Toast:
+      return handleToastAction(viewId, event, dependencies);
+  }
+};

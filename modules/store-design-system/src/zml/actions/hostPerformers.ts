@@ -7,7 +7,7 @@ import {
   ZMLActionOpenMethod,
   type ZMLActionSetCart,
 } from 'lumtor-store-core';
-import type { ZMLActionDependencies } from './ZMLActionDependencies';
+import type { ZMLActionDependencies } from './types';
 
 export const performZMLOpenAction = (
   { target, method }: ZMLActionOpen,

@@ -1,14 +1,29 @@
 export { attemptAction } from './attemptAction';
+export {
+  discardPendingCartOperations,
+  isModifyCartAction,
+  withUniqueOperationId,
+} from './cartActions';
 export { clipboardUtils } from './clipboardUtils';
-export { createZMLActionHandler } from './createZMLActionHandler';
-export * from './eventHandlers';
+export { createZMLActionHandler, type ZMLActionHandlerOptions } from './createZMLActionHandler';
+export {
+  handleAddToCalendarAction,
+  handleRecipeMutation,
+  handleRefreshAction,
+  handleSellingUnitMutation,
+  handleSetTimeSlotAction,
+  handleSnackbarAction,
+  handleSocialShareAction,
+  handleToastAction,
+  isSellingUnitMutationEvent,
+  performZMLEventAction,
+} from './eventHandlers';
 export { performZMLCloseAction, performZMLOpenAction } from './hostPerformers';
-export type { PerformZMLAction } from './PerformZMLAction';
-export { performZMLEventAction } from './performZMLEventAction';
-export { isModifyCartAction, isSellingUnitMutationEvent } from './predicates';
 export { performZMLEndpointAction, type WatchZMLRequest } from './serverPerformers';
 export type {
   ArticleChangeContexts,
   PageDismissOptions,
+  PerformZMLAction,
   ZMLActionDependencies,
-} from './ZMLActionDependencies';
+} from './types';
+export { useZMLActionHandler } from './useZMLActionHandler';

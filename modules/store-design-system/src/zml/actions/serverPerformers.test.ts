@@ -2,7 +2,7 @@ import { RepositoryProviderImpl, type ZMLAction } from 'lumtor-store-core';
 import { startTestService, type TestService } from 'lumtor-store-testing';
 import { finalize, of } from 'rxjs';
 import { createZMLActionHandler } from '.';
-import { recordingHost } from './testing/recordingHost';
+import { createRecordingHost } from './testing/createRecordingHost';
 
 let service: TestService;
 beforeAll(async () => {
@@ -16,26 +16,26 @@ afterAll(() => service.close());
 
 /** Performs an action, and waits until its one request has settled. */
 const perform = async (action: ZMLAction) => {
-  const { calls, dependencies } = recordingHost();
+  const { calls, dependencies } = createRecordingHost();
   await new Promise<void>((settle) => {
     const handle = createZMLActionHandler(
       'view',
       dependencies,
       () => undefined,
       (error) => calls.push(['urlFailure', error]),
-      finalize(settle),
+      { watchRequest: finalize(settle) },
     );
     handle(action);
   });
   return calls;
 };
 
-const say = (name: string): ZMLAction => ({
+const callbackNamed = (name: string): ZMLAction => ({
   actionType: 'CALLBACK',
-  callback: (input) => heard.push({ name, input }),
+  callback: (input) => callbackCalls.push({ name, input }),
 });
-const heard: unknown[] = [];
-beforeEach(() => heard.splice(0));
+const callbackCalls: unknown[] = [];
+beforeEach(() => callbackCalls.splice(0));
 
 describe('"URL"', () => {
   const plus: ZMLAction = {
@@ -45,7 +45,7 @@ describe('"URL"', () => {
     onNext: { actionType: 'COPY', text: 'without waiting' },
   };
 
-  it("performs the server's answer", async () => {
+  it('performs the response as an action', async () => {
     const cart = expect.objectContaining({ sellingUnits: { milk: expect.anything() } });
     expect(await perform(plus)).toEqual([
       ['onCopy', 'without waiting'],
@@ -53,15 +53,15 @@ describe('"URL"', () => {
     ]);
   });
 
-  it.each([null, '', {}])('takes the answer %j for nothing to do', async (answer) => {
+  it.each([null, '', {}])('ignores the response %j', async (response) => {
     const report = jest.spyOn(console, 'error');
     const repository = RepositoryProviderImpl.getInstance().asyncZMLRepository;
-    jest.spyOn(repository, 'executeZMLAction').mockReturnValueOnce(of(answer));
+    jest.spyOn(repository, 'executeZMLAction').mockReturnValueOnce(of(response));
     expect(await perform(plus)).toEqual([['onCopy', 'without waiting']]);
     expect(report).not.toHaveBeenCalled();
   });
 
-  it('hands a failure to the host', async () => {
+  it('calls onUrlFailure when the request fails', async () => {
     service.misbehave({ method: 'POST', path: 'zml-actions/*', outcome: 'error', status: 500 });
     expect(await perform(plus)).toEqual([
       ['onCopy', 'without waiting'],
@@ -75,24 +75,26 @@ describe('"ENDPOINT"', () => {
     actionType: 'ENDPOINT',
     method: method as 'get',
     url,
-    onSuccess: say('success'),
-    onError: say('error'),
+    onSuccess: callbackNamed('success'),
+    onError: callbackNamed('error'),
   });
 
-  it('goes on with the answer, the error, or nothing', async () => {
+  it('runs onSuccess or onError, and neither for an unknown method', async () => {
     await perform(endpoint('get', 'products/milk'));
-    expect(heard).toEqual([{ name: 'success', input: expect.objectContaining({ id: 'milk' }) }]);
-    heard.splice(0);
+    expect(callbackCalls).toEqual([
+      { name: 'success', input: expect.objectContaining({ id: 'milk' }) },
+    ]);
+    callbackCalls.splice(0);
 
     await perform(endpoint('get', 'products/unicorn'));
-    expect(heard).toEqual([{ name: 'error', input: expect.any(Error) }]);
-    heard.splice(0);
+    expect(callbackCalls).toEqual([{ name: 'error', input: expect.any(Error) }]);
+    callbackCalls.splice(0);
 
     await perform(endpoint('patch', 'products/milk'));
-    expect(heard).toEqual([]);
+    expect(callbackCalls).toEqual([]);
   });
 
-  it('reports a follow-up that fails, for nobody catches in an answer', async () => {
+  it('reports an error thrown by a follow-up action', async () => {
     const report = jest.spyOn(console, 'error').mockImplementation();
     await perform({
       ...endpoint('get', 'products'),

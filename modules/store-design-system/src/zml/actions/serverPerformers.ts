@@ -7,15 +7,15 @@ import {
 } from 'lumtor-store-core';
 import { identity, type MonoTypeOperatorFunction } from 'rxjs';
 import { attemptAction } from './attemptAction';
-import type { PerformZMLAction } from './PerformZMLAction';
+import type { PerformZMLAction } from './types';
 
-/** Lets a host follow the requests that its actions make. */
+/** An RxJS operator applied to each request, for example to track a loading state. */
 export type WatchZMLRequest = MonoTypeOperatorFunction<unknown>;
 
-/** Whatever it lacks shows when it is performed; an answer without content is no action. */
-const isAction = (answer: unknown): answer is ZMLAction => isRecord(answer);
+/** Missing fields surface when the action is performed. An empty body is not an action. */
+const isAction = (response: unknown): response is ZMLAction => isRecord(response);
 
-/** The server's answer is the next action. */
+/** The response is performed as the next action. */
 export const performZMLUrlAction = (
   { path, payload }: ZMLActionURL,
   perform: PerformZMLAction,
@@ -24,7 +24,7 @@ export const performZMLUrlAction = (
 ): void => {
   const { asyncZMLRepository } = RepositoryProviderImpl.getInstance();
   watch(asyncZMLRepository.executeZMLAction(path, payload)).subscribe({
-    next: (answer) => attemptAction(() => isAction(answer) && perform(answer)),
+    next: (response) => attemptAction(() => isAction(response) && perform(response)),
     error: (error) => attemptAction(() => onFailure?.(error)),
   });
 };
@@ -36,7 +36,7 @@ export const performZMLEndpointAction = (
 ): void => {
   const { asyncZMLRepository } = RepositoryProviderImpl.getInstance();
   watch(asyncZMLRepository.executeZMLEndpointAction(url, method, body)).subscribe({
-    next: (answer) => attemptAction(() => onSuccess && perform(onSuccess, answer)),
+    next: (response) => attemptAction(() => onSuccess && perform(onSuccess, response)),
     error: (error) => attemptAction(() => onError && perform(onError, error)),
   });
 };

@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import { documents } from 'lumtor-service/src/documents';
+import { documents } from 'lumtor-service/samples';
 import type { ZMLRoot } from 'lumtor-store-core';
 import { clearTimers } from 'mobx-react-lite';
 import { ZMLComponent } from '.';

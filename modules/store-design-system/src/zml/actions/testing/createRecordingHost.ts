@@ -1,7 +1,7 @@
-import type { ZMLActionDependencies } from '../ZMLActionDependencies';
+import type { ZMLActionDependencies } from '../types';
 
-/** A host that does nothing but write down what it was asked, in order. */
-export const recordingHost = () => {
+/** Action dependencies that record each call as `[name, ...args]`. */
+export const createRecordingHost = () => {
   const calls: unknown[][] = [];
   const dependencies = new Proxy({} as ZMLActionDependencies, {
     get:

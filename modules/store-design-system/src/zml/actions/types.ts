@@ -2,8 +2,12 @@ import type {
   Cart,
   CartOperation,
   SellingUnitContext,
+  ZMLAction,
   ZMLActionOpenMethod,
 } from 'lumtor-store-core';
+
+/** `input` is passed to the callback of a CALLBACK action; other actions ignore it. */
+export type PerformZMLAction = (action: ZMLAction, input?: unknown) => void;
 
 export interface PageDismissOptions {
   link?: string;
@@ -13,11 +17,11 @@ export interface PageDismissOptions {
 }
 
 export interface ArticleChangeContexts {
-  /** One context; undefined when the document gave none. */
+  /** Exactly one entry, which is undefined when the event has no context. */
   contexts: (SellingUnitContext | undefined)[];
 }
 
-/** What actions need of the app around their view. The host of the view supplies all of it. */
+/** The callbacks through which actions reach the app. The view's owner supplies all of them. */
 export interface ZMLActionDependencies {
   onOpenDeeplink(viewId: string, target: string, method: ZMLActionOpenMethod): void;
   onPageDismiss(viewId: string, options: PageDismissOptions): void;
@@ -46,7 +50,7 @@ export interface ZMLActionDependencies {
     quantity: number,
     options: ArticleChangeContexts,
   ): void;
-  /** The articles come as JSON text. */
+  /** `articlesInfo` is a JSON string. */
   onAddRecipeSection(
     viewId: string,
     recipeId: string,

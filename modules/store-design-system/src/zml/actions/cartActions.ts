@@ -1,0 +1,54 @@
+import {
+  CartRepository,
+  type ZMLAction,
+  type ZMLActionModifyCart,
+  ZMLActionType,
+} from 'lumtor-store-core';
+
+export const isModifyCartAction = (action?: ZMLAction): action is ZMLActionModifyCart =>
+  action?.actionType === ZMLActionType.ModifyCart;
+
+/**
+ * Rolls back to the server's cart. The action handler calls this when the request after a
+ * MODIFY_CART fails: the cart store has no timer, so the optimistic cart would otherwise stay.
+ */
+export const discardPendingCartOperations = (): void =>
+  CartRepository.getInstance().discardPendingOperations();
+
+/** Payloads are sent in snake_case, so a document may use either spelling. */
+const operationIdKeys = new Set(['operationId', 'operation_id']);
+
+const isPlainObject = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
+
+/** Not a JSON round trip, which would drop the callbacks in a page's actions. */
+const replaceOperationId = (value: unknown, from: string, to: string): unknown => {
+  if (Array.isArray(value)) return value.map((item) => replaceOperationId(item, from, to));
+  if (!isPlainObject(value)) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([key, field]) => [
+      key,
+      operationIdKeys.has(key) && field === from ? to : replaceOperationId(field, from, to),
+    ]),
+  );
+};
+
+const pressCounts = new Map<string, number>();
+
+/**
+ * A document has one `operationId` for all presses of a button, but the cart store treats a
+ * repeated id as cancelling the pending operation. This numbers the repeats, in the MODIFY_CART
+ * action and in its follow-up requests, so that the server confirms each press by its own id.
+ */
+export const withUniqueOperationId = (action: ZMLAction): ZMLAction => {
+  const onNext = action.onNext && withUniqueOperationId(action.onNext);
+  const result = onNext === action.onNext ? action : { ...action, onNext };
+  if (!isModifyCartAction(result)) return result;
+
+  const { operationId } = result;
+  const count = (pressCounts.get(operationId) ?? 0) + 1;
+  pressCounts.set(operationId, count);
+  return count === 1
+    ? result
+    : (replaceOperationId(result, operationId, `${operationId}-${count}`) as ZMLAction);
+};
