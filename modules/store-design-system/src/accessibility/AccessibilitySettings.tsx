@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
-import { screenReader } from './screenReaderEnd';
+import { screenReader } from './screenReader';
 
 export interface AccessibilitySettings {
   isScreenReaderEnabled: boolean;
@@ -15,16 +15,16 @@ export const AccessibilitySettingsContext = createContext<AccessibilitySettings 
 );
 
 export const AccessibilitySettingsProvider = ({ children }: PropsWithChildren) => {
-  const [isRunning, setIsRunning] = useState<boolean>();
+  const [isEnabled, setIsEnabled] = useState<boolean>();
 
   useEffect(() => {
-    const stopListening = screenReader.onChange(setIsRunning);
-    // A change that came before the first answer is newer than it.
-    screenReader.isRunning().then((answer) => setIsRunning((latest) => latest ?? answer));
-    return stopListening;
+    const unsubscribe = screenReader.onChange(setIsEnabled);
+    // A change event that arrived before the initial query resolved is newer, so it wins.
+    screenReader.isEnabled().then((initial) => setIsEnabled((latest) => latest ?? initial));
+    return unsubscribe;
   }, []);
 
-  const current = isRunning === undefined ? undefined : settings[isRunning ? 'on' : 'off'];
+  const current = isEnabled === undefined ? undefined : settings[isEnabled ? 'on' : 'off'];
   return (
     <AccessibilitySettingsContext.Provider value={current}>
       {children}

@@ -10,12 +10,12 @@ import {
 
 describe('accessibility settings', () => {
   const remove = jest.fn();
-  let answer: (isRunning: boolean) => void;
-  let change: (isRunning: boolean) => void;
+  let resolveInitial: (isEnabled: boolean) => void;
+  let change: (isEnabled: boolean) => void;
 
   beforeEach(() => {
     const answered = new Promise<boolean>((resolve) => {
-      answer = resolve;
+      resolveInitial = resolve;
     });
     jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockReturnValue(answered);
     const listen = (event: string, listener: typeof change) => {
@@ -31,7 +31,7 @@ describe('accessibility settings', () => {
       wrapper: AccessibilitySettingsProvider,
     });
     expect(result.current).toEqual({ isScreenReaderEnabled: false });
-    await act(async () => answer(true));
+    await act(async () => resolveInitial(true));
     expect(result.current).toEqual({ isScreenReaderEnabled: true });
     act(() => change(false));
     expect(result.current).toEqual({ isScreenReaderEnabled: false });
@@ -44,7 +44,7 @@ describe('accessibility settings', () => {
       wrapper: AccessibilitySettingsProvider,
     });
     act(() => change(true));
-    await act(async () => answer(false));
+    await act(async () => resolveInitial(false));
     expect(result.current).toEqual({ isScreenReaderEnabled: true });
   });
 

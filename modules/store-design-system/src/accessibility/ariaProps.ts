@@ -1,10 +1,10 @@
 import type { AccessibilityActionEvent, AccessibilityProps } from 'react-native';
 
-const activation = { nativeEvent: { actionName: 'activate' } } as AccessibilityActionEvent;
+const activateEvent = { nativeEvent: { actionName: 'activate' } } as AccessibilityActionEvent;
 
 /**
- * What a view takes for the given accessibility properties. Phones take them as they are, but have
- * two names for some; the browser needs ARIA attributes.
+ * Adapts accessibility props to the platform. On phones it adds the Android and iOS counterparts of
+ * platform-specific props; the web twin converts them to ARIA attributes.
  */
 export const ariaProps = (props: AccessibilityProps): AccessibilityProps => {
   const { accessibilityActions, accessibilityElementsHidden, onAccessibilityAction } = props;
@@ -13,7 +13,7 @@ export const ariaProps = (props: AccessibilityProps): AccessibilityProps => {
   return {
     ...props,
     ...(accessibilityElementsHidden && { importantForAccessibility: 'no-hide-descendants' }),
-    // Android takes a double tap for this action by itself.
-    ...(isActivatable && { onAccessibilityTap: () => onAccessibilityAction?.(activation) }),
+    // iOS only. Android maps a double tap to the "activate" action by itself.
+    ...(isActivatable && { onAccessibilityTap: () => onAccessibilityAction?.(activateEvent) }),
   };
 };

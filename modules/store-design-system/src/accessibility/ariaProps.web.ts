@@ -2,8 +2,8 @@ import type { AccessibilityProps, AccessibilityState, AccessibilityValue } from 
 
 const hintIds = new Map<string, string>();
 
-/** ARIA describes a view by other elements: each hint gets a hidden one, which its views share. */
-const idOfHint = (hint: string): string => {
+/** `aria-describedby` takes element ids, so each distinct hint gets one shared hidden element. */
+const getHintId = (hint: string): string => {
   let id = hintIds.get(hint);
   if (!id) {
     id = `accessibility-hint-${hintIds.size + 1}`;
@@ -17,13 +17,13 @@ const idOfHint = (hint: string): string => {
   return id;
 };
 
-const nothing = () => undefined;
+const omit = () => undefined;
 
-/** What the browser's views don't know by the phones' names. */
-const attributes: Record<string, (value: never) => object | undefined> = {
-  accessibilityActions: nothing,
+/** Converters for the props that react-native-web does not support. */
+const converters: Record<string, (value: never) => object | undefined> = {
+  accessibilityActions: omit,
   accessibilityElementsHidden: (isHidden: boolean) => ({ 'aria-hidden': isHidden || undefined }),
-  accessibilityHint: (hint: string) => ({ 'aria-describedby': hint ? idOfHint(hint) : undefined }),
+  accessibilityHint: (hint: string) => ({ 'aria-describedby': hint ? getHintId(hint) : undefined }),
   accessibilityState: ({ busy, checked, disabled, expanded, selected }: AccessibilityState) => ({
     'aria-busy': busy,
     'aria-checked': checked,
@@ -37,19 +37,19 @@ const attributes: Record<string, (value: never) => object | undefined> = {
     'aria-valuenow': now,
     'aria-valuetext': text,
   }),
-  accessible: nothing,
+  accessible: omit,
   importantForAccessibility: (importance: string) => ({
     'aria-hidden': importance === 'no-hide-descendants' || undefined,
   }),
-  onAccessibilityAction: nothing,
+  onAccessibilityAction: omit,
 };
 
 export const ariaProps = (props: AccessibilityProps): AccessibilityProps => {
   const aria: Record<string, unknown> = {};
   for (const [name, value] of Object.entries(props)) {
     if (value === undefined || value === null) continue;
-    const translate = attributes[name];
-    if (translate) Object.assign(aria, translate(value as never));
+    const convert = converters[name];
+    if (convert) Object.assign(aria, convert(value as never));
     else aria[name] = value;
   }
   return aria;

@@ -4,10 +4,12 @@ export {
   AccessibilitySettingsProvider,
   useAccessibilitySettings,
 } from './AccessibilitySettings';
-export { accessibilityAnnouncement } from './accessibilityAnnouncement';
+export type { A11yProps } from './accessibilityHelpers';
+export {
+  accessibilityAnnouncement,
+  buildAccessibilityLabel,
+  getAccessibilityProps,
+  useAccessibilityFocusOrder,
+} from './accessibilityHelpers';
 export { ariaProps } from './ariaProps';
-export { buildAccessibilityLabel } from './buildAccessibilityLabel';
-export { getAccessibilityProps } from './getAccessibilityProps';
 export { AccessibilityOrderItem, AccessibilityOrderView } from './readingOrder';
-export type { A11yProps } from './SpokenProps';
-export { useAccessibilityFocusOrder } from './useAccessibilityFocusOrder';

@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native';
 
-/** Browsers read in the order of the page. The phones' library throws there as soon as it loads. */
+/** Browsers read in DOM order, and react-native-a11y-order throws at import on web. */
 export const AccessibilityOrderView = View;
 export const AccessibilityOrderItem = ({
   index: _index,

@@ -1,4 +1,4 @@
-import type { ImageAsset } from './ImageAsset';
+import type { ImageAsset } from './BaseAsset';
 
 const images = {
   accessCode: require('./building/accessCode.svg'),
@@ -142,5 +142,5 @@ const images = {
   zinnaToteNewCustomer: require('./mascots/zinnaToteNewCustomer.svg'),
 };
 
-/** The icons and illustrations that every mini-app shares. Symbols of the icon package are black until tinted. */
+/** Icons and illustrations shared by all mini-apps. Tabler icons are black unless tinted. */
 export const CommonAssets: Record<keyof typeof images, ImageAsset> = images;

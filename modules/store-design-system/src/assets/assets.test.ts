@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { Asset, Assets, BaseAsset, CommonAssets, validateAssetKey } from '.';
-import { isAnimationAsset } from './isAnimationAsset';
+import { isAnimationAsset } from './BaseAsset';
 
 const drawings = readdirSync(__dirname, { recursive: true, encoding: 'utf8' }).filter((file) =>
   file.endsWith('.svg'),

@@ -1,8 +1,4 @@
-export { AnimationAssets } from './AnimationAssets';
-export { Asset } from './Asset';
-export { type AssetKey, Assets } from './Assets';
-export { BaseAsset } from './BaseAsset';
+export { AnimationAssets, Asset, type AssetKey, Assets, validateAssetKey } from './Assets';
+export type { ImageAsset } from './BaseAsset';
+export { BaseAsset, isAnimationAsset } from './BaseAsset';
 export { CommonAssets } from './CommonAssets';
-export type { ImageAsset } from './ImageAsset';
-export { isAnimationAsset } from './isAnimationAsset';
-export { validateAssetKey } from './validateAssetKey';

@@ -1,20 +1,18 @@
 import type { ComponentProps } from 'react';
 import { type Insets, TouchableOpacity } from 'react-native';
 import { ariaProps, getAccessibilityProps } from '../accessibility';
-import { TouchArea } from './TouchArea';
-import { touchableDefaults } from './touchableDefaults';
+import { HitSlopArea, touchableDefaults } from './touchTarget';
 
 export interface DimmingTouchableProps
   extends Omit<ComponentProps<typeof TouchableOpacity>, 'hitSlop'> {
-  /** How far the touch area reaches beyond the edges. */
   hitSlop?: Insets;
 }
 
-/** What every button is made of. */
+/** The base of all buttons: a `TouchableOpacity` with `hitSlop` and ARIA support on web. */
 export const DimmingTouchable = ({ children, hitSlop, ...props }: DimmingTouchableProps) => (
   <TouchableOpacity
     activeOpacity={0.6}
-    // The browser's twin would answer 50 milliseconds late.
+    // react-native-web defaults to 50 ms.
     delayPressIn={0}
     {...touchableDefaults}
     {...props}
@@ -25,6 +23,6 @@ export const DimmingTouchable = ({ children, hitSlop, ...props }: DimmingTouchab
     hitSlop={hitSlop}
   >
     {children}
-    {hitSlop && <TouchArea reach={hitSlop} />}
+    {hitSlop && <HitSlopArea hitSlop={hitSlop} />}
   </TouchableOpacity>
 );

@@ -11,7 +11,7 @@ export interface TextButtonProps extends A11yProps {
   testID?: string;
 }
 
-const reach = { bottom: 16, left: 12, right: 12, top: 16 };
+const hitSlop = { bottom: 16, left: 12, right: 12, top: 16 };
 
 export const TextButton = ({
   color,
@@ -24,7 +24,7 @@ export const TextButton = ({
   <DimmingTouchable
     {...getAccessibilityProps(props)}
     accessibilityRole={props.accessibilityRole ?? 'button'}
-    hitSlop={reach}
+    hitSlop={hitSlop}
     onPress={onPress}
     style={styles.button}
     testID={testID}

@@ -1,11 +1,12 @@
-export { BackButton } from './BackButton';
-export type { ButtonProps, MarkdownButtonProps } from './BaseButton';
-export { CloseButton, type CloseButtonProps } from './CloseButton';
-export { DeleteButton } from './DeleteButton';
+export type { ButtonProps, MarkdownButtonProps } from './Button';
+export { FilledButton, FilledButtonWithAffixes, OutlinedButton } from './Button';
 export { DimmingTouchable, type DimmingTouchableProps } from './DimmingTouchable';
-export { FilledButton } from './FilledButton';
-export { FilledButtonWithAffixes } from './FilledButtonWithAffixes';
-export type { IconButtonProps } from './IconButton';
-export { OutlinedButton } from './OutlinedButton';
-export { OverflowButton } from './OverflowButton';
+export type { IconButtonProps } from './iconButtons';
+export {
+  BackButton,
+  CloseButton,
+  type CloseButtonProps,
+  DeleteButton,
+  OverflowButton,
+} from './iconButtons';
 export { TextButton, type TextButtonProps } from './TextButton';

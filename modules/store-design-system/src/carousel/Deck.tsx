@@ -12,15 +12,13 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { ariaProps } from '../accessibility';
-import { CardBox } from './CardBox';
-import { placeInCarousel, placeInDeck } from './cardPlaces';
-import { DeckToCarouselConstants } from './DeckToCarouselConstants';
+import { CardBox, DeckToCarouselConstants, positionInCarousel, positionInDeck } from './cardLayout';
 
 interface Props {
   size: number;
   firstItem: number;
   renderCard: (index: number) => ReactNode;
-  /** Goes from 0, a deck, to 1, a carousel. */
+  /** Animation progress: 0 is the stacked deck, 1 the carousel. */
   spread: SharedValue<number>;
   onEnd: () => void;
 }
@@ -28,24 +26,24 @@ interface Props {
 interface CardProps extends Pick<Props, 'firstItem' | 'size' | 'spread'> {
   children: ReactNode;
   index: number;
-  /** Goes the same way as `spread`, but starts faster. */
+  /** Like `spread`, but eased out. Drives the horizontal movement. */
   slide: SharedValue<number>;
 }
 
 const { dimensions, durations, tuning } = DeckToCarouselConstants;
 
-/** Friction as the platform's own springs have it, with their usual tension. */
-const pulse = {
+/** Converts the `friction` of React Native's `Animated.spring`, at its default tension. */
+const pulseSpring = {
   damping: 25 + 3 * (tuning.pulseFriction - 8),
-  // Swings too small to be seen would only hold up the rest.
+  // End the spring once its oscillation is invisible, so that the fan-out starts on time.
   energyThreshold: 1e-4,
   mass: 1,
   stiffness: 230,
 };
 
 const DeckCard = ({ children, firstItem, index, size, slide, spread }: CardProps) => {
-  const start = placeInDeck(index, size);
-  const end = placeInCarousel(index, firstItem);
+  const start = positionInDeck(index, size);
+  const end = positionInCarousel(index, firstItem);
   const isFirst = index === firstItem;
   const endOpacity = isFirst ? 1 : tuning.inactiveSlideOpacity;
   const endScale = isFirst ? 1 : tuning.inactiveSlideScale;
@@ -65,17 +63,17 @@ const DeckCard = ({ children, firstItem, index, size, slide, spread }: CardProps
   );
 };
 
-/** Pulses once, then lays its cards exactly where the carousel below has them. */
+/** The intro animation: pulses once, then moves its cards to their positions in the carousel. */
 export const Deck = ({ firstItem, onEnd, renderCard, size, spread }: Props) => {
   const scale = useSharedValue<number>(dimensions.pulse.initialScale);
   const slide = useSharedValue(0);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it opens once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => {
     const unfold = { duration: durations.mutateToCarousel };
     const pause = durations.pulseToCarouselMutationDelay;
     scale.set(
-      withSpring(dimensions.pulse.scale, pulse, (hasPulsed) => {
+      withSpring(dimensions.pulse.scale, pulseSpring, (hasPulsed) => {
         if (!hasPulsed) return;
         scale.set(withDelay(pause, withTiming(1, unfold)));
         slide.set(withDelay(pause, withTiming(1, { ...unfold, easing: Easing.out(Easing.quad) })));
@@ -97,7 +95,7 @@ export const Deck = ({ firstItem, onEnd, renderCard, size, spread }: Props) => {
   }));
   return (
     <Animated.View
-      // A screen reader finds the same cards in the carousel.
+      // The carousel exposes the same cards.
       {...ariaProps({ accessibilityElementsHidden: true })}
       style={[styles.deck, style]}
     >
@@ -106,7 +104,7 @@ export const Deck = ({ firstItem, onEnd, renderCard, size, spread }: Props) => {
         <DeckCard
           firstItem={firstItem}
           index={index}
-          // biome-ignore lint/suspicious/noArrayIndexKey: the cards never change places
+          // biome-ignore lint/suspicious/noArrayIndexKey: cards are never reordered
           key={index}
           size={size}
           slide={slide}

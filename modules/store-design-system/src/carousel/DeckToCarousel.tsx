@@ -1,6 +1,14 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type PropsWithChildren,
+  type ReactNode,
+  type Ref,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
+  type SharedValue,
   useAnimatedReaction,
   useAnimatedStyle,
   useSharedValue,
@@ -8,40 +16,74 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { useAccessibilitySettings } from '../accessibility';
 import { Pager, type PagerHandle } from '../pager';
-import { CardBox } from './CardBox';
-import { placeInCarousel } from './cardPlaces';
+import { Color } from '../theme';
+import { CardBox, DeckToCarouselConstants, positionInCarousel } from './cardLayout';
 import { Deck } from './Deck';
-import { DeckToCarouselConstants } from './DeckToCarouselConstants';
-import { PaginationDots } from './PaginationDots';
-import { Slide } from './Slide';
 
-/** What the reference of a `DeckToCarousel` reaches. */
+interface SlideProps extends PropsWithChildren {
+  index: number;
+  /** The carousel's scroll offset. */
+  offset: SharedValue<number>;
+  /** Rotation in degrees while off-centre. */
+  tilt: number;
+}
+
+const { dimensions, tuning } = DeckToCarouselConstants;
+const { item, screen } = dimensions;
+
+/** Scales up and straightens as it approaches the centre. */
+const Slide = ({ children, index, offset, tilt }: SlideProps) => {
+  const style = useAnimatedStyle(() => {
+    const distance = Math.min(Math.abs(offset.get() / dimensions.item.width - index), 1);
+    return {
+      opacity: 1 - distance * (1 - tuning.inactiveSlideOpacity),
+      transform: [
+        { rotate: `${distance * tilt}deg` },
+        { scale: 1 - distance * (1 - tuning.inactiveSlideScale) },
+      ],
+    };
+  });
+  return <Animated.View style={style}>{children}</Animated.View>;
+};
+
+interface PaginationDotsProps {
+  count: number;
+  activeIndex: number;
+}
+
+const PaginationDots = ({ activeIndex, count }: PaginationDotsProps) => (
+  <View style={styles.dots}>
+    {Array.from({ length: count }, (_, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: dots have no identity
+      <View key={index} style={[styles.dot, index === activeIndex && styles.activeDot]} />
+    ))}
+  </View>
+);
+
 export interface DeckToCarouselHandle {
-  /** Of the slide at the centre. */
+  /** Index of the centred slide. */
   readonly currentIndex: number;
   snapToItem: (index: number) => void;
-  /** From the first slide to the last. */
+  /** Wraps around from the first slide to the last. */
   snapToPrev: () => void;
-  /** From the last slide to the first. */
+  /** Wraps around from the last slide to the first. */
   snapToNext: () => void;
 }
 
 export interface DeckToCarouselProps {
-  /** Fixed for the life of the view. */
+  /** The number of cards. Must not change while mounted. */
   size: number;
-  /** The index of the card that ends in the centre. */
+  /** Index of the card that is centred initially. */
   firstItem: number;
-  /** Called for both as long as the deck is there; references are those of the carousel. */
+  /** Called in both modes during the intro. Attach refs only in "CAROUSEL" mode. */
   renderItem: (index: number, mode: 'CAROUSEL' | 'DECK') => ReactNode;
-  /** Called whenever another slide has come to the centre. */
+  /** Called when the centred slide changes. */
   onItemViewed?: (index: number) => void;
   onLayout?: () => void;
   ref?: Ref<DeckToCarouselHandle>;
 }
 
-const { item, screen } = DeckToCarouselConstants.dimensions;
-
-/** A deck of cards that pulses once and fans out, to be swiped through from then on. */
+/** A deck of cards that pulses once and then fans out into a swipeable carousel. */
 export const DeckToCarousel = ({
   firstItem,
   onItemViewed,
@@ -51,22 +93,22 @@ export const DeckToCarousel = ({
   size,
 }: DeckToCarouselProps) => {
   const { isScreenReaderEnabled } = useAccessibilitySettings();
-  // Whoever listens has nothing from the opening, and could not reach the cards until its end.
+  // Skip the intro for screen reader users: the cards are not accessible until it ends.
   const [hasOpened, setHasOpened] = useState(isScreenReaderEnabled);
-  const [restingIndex, setRestingIndex] = useState(firstItem);
+  const [settledIndex, setSettledIndex] = useState(firstItem);
   const pager = useRef<PagerHandle>(null);
   const currentIndex = useRef(firstItem);
   const spread = useSharedValue(hasOpened ? 1 : 0);
   const offset = useSharedValue(firstItem * item.width);
 
-  const view = (index: number) => {
+  const handleIndexChange = (index: number) => {
     currentIndex.current = index;
     onItemViewed?.(index);
   };
   useAnimatedReaction(
     () => Math.min(Math.max(Math.round(offset.get() / item.width), 0), size - 1),
     (index, lastIndex) => {
-      if (lastIndex !== null && index !== lastIndex) scheduleOnRN(view, index);
+      if (lastIndex !== null && index !== lastIndex) scheduleOnRN(handleIndexChange, index);
     },
   );
 
@@ -92,7 +134,7 @@ export const DeckToCarousel = ({
           <Pager
             initialPage={firstItem}
             offset={offset}
-            onRest={setRestingIndex}
+            onSettle={setSettledIndex}
             pageWidth={item.width}
             ref={pager}
             width={screen.width}
@@ -100,17 +142,17 @@ export const DeckToCarousel = ({
             {Array.from({ length: size }, (_, index) => (
               <Slide
                 index={index}
-                // biome-ignore lint/suspicious/noArrayIndexKey: the slides never change places
+                // biome-ignore lint/suspicious/noArrayIndexKey: slides are never reordered
                 key={index}
                 offset={offset}
-                tilt={placeInCarousel(index, firstItem).tilt}
+                tilt={positionInCarousel(index, firstItem).tilt}
               >
                 <CardBox>{renderItem(index, 'CAROUSEL')}</CardBox>
               </Slide>
             ))}
           </Pager>
         </View>
-        <PaginationDots activeIndex={restingIndex} count={size} />
+        <PaginationDots activeIndex={settledIndex} count={size} />
       </Animated.View>
       {!hasOpened && (
         <Deck
@@ -126,6 +168,15 @@ export const DeckToCarousel = ({
 };
 
 const styles = StyleSheet.create({
+  activeDot: { backgroundColor: Color.Grey4 },
+  dot: { backgroundColor: Color.Grey2, borderRadius: 4, height: 8, width: 8 },
+  dots: {
+    flexDirection: 'row',
+    gap: 8,
+    justifyContent: 'center',
+    marginTop: 8,
+    paddingVertical: 8,
+  },
   carousel: { paddingBottom: 12 },
   layers: { width: screen.width },
 });

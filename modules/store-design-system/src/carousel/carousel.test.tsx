@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { AccessibilitySettingsContext } from '../accessibility';
 import { DeckToCarousel, DeckToCarouselConstants, type DeckToCarouselHandle } from '.';
-import { placeInCarousel, placeInDeck } from './cardPlaces';
+import { positionInCarousel, positionInDeck } from './cardLayout';
 
 const { item } = DeckToCarouselConstants.dimensions;
 
@@ -51,12 +51,12 @@ it.each([
     ],
   ],
 ])('fans out a deck of %d', (size, places) => {
-  const deck = places.map((_, index) => placeInDeck(index, size));
+  const deck = places.map((_, index) => positionInDeck(index, size));
   expect(deck.map(({ tilt, translateX }) => [translateX, tilt])).toEqual(places);
 });
 
 it('ends with the first item in the middle', () => {
-  expect([0, 1, 2].map((index) => placeInCarousel(index, 1))).toEqual([
+  expect([0, 1, 2].map((index) => positionInCarousel(index, 1))).toEqual([
     { tilt: -1, translateX: -item.width },
     { tilt: 0, translateX: 0 },
     { tilt: 1, translateX: item.width },

@@ -1,6 +1,6 @@
+export { DeckToCarouselConstants } from './cardLayout';
 export {
   DeckToCarousel,
   type DeckToCarouselHandle,
   type DeckToCarouselProps,
 } from './DeckToCarousel';
-export { DeckToCarouselConstants } from './DeckToCarouselConstants';

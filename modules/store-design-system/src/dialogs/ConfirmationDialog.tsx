@@ -1,4 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import {
+  type GestureResponderEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+  type ViewProps,
+} from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { TextButton } from '../buttons';
@@ -7,16 +14,33 @@ import { RichText } from '../richText';
 import { useBackButton } from '../screenHooks';
 import { Color, Header2, TextType } from '../theme';
 import type { ConfirmationDialogButton, ConfirmationDialogModel } from './DialogDescriptor';
-import type { DialogAnimatedValues } from './useDialogMotion';
-import { useTap } from './useTap';
-import { useTitleFocus } from './useTitleFocus';
+import { isTextInputEvent, useTitleFocus } from './dialogFocus';
+import type { DialogAnimatedValues } from './useDialogAnimation';
+
+/** A longer move is a scroll or a text selection, not a tap. */
+const TAP_SLOP = 10;
+
+/** Responder props for a view that handles every tap that no descendant claims. */
+const useTap = (onTap?: () => void): ViewProps => {
+  const start = useRef({ x: 0, y: 0 });
+  return {
+    onStartShouldSetResponder: (event) => !isTextInputEvent(event),
+    onResponderGrant: ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+      start.current = { x: pageX, y: pageY };
+    },
+    onResponderRelease: ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+      const { x, y } = start.current;
+      if (Math.hypot(pageX - x, pageY - y) < TAP_SLOP) onTap?.();
+    },
+  };
+};
 
 export interface ConfirmationDialogProps {
   model: ConfirmationDialogModel;
-  /** Without it the dialog is simply there. */
+  /** Without it the dialog is fully visible and not animated. */
   animatedStyle?: DialogAnimatedValues;
   onButtonPress: (button: ConfirmationDialogButton) => void;
-  /** A tap on anything but a button or a field, or the back button. */
+  /** Called on the back button, and on a tap anywhere but a button or an input. */
   onDismiss?: () => void;
 }
 
@@ -31,22 +55,22 @@ export const ConfirmationDialog = ({
     onDismiss?.();
     return true;
   });
-  const dim = useAnimatedStyle(() => ({ opacity: animatedStyle?.dimOpacity.value ?? 1 }));
-  const rise = useAnimatedStyle(() => ({
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: animatedStyle?.dimOpacity.value ?? 1 }));
+  const cardStyle = useAnimatedStyle(() => ({
     opacity: animatedStyle?.dialogOpacity.value ?? 1,
     transform: [{ scale: animatedStyle?.dialogScale.value ?? 1 }],
   }));
 
   return (
     <View {...useTap(onDismiss)} style={styles.layer}>
-      <Backdrop style={dim} />
+      <Backdrop style={backdropStyle} />
       <View style={styles.margin}>
         <SafeAreaView style={styles.safeArea} testID="ConfirmationDialog">
           <Animated.View
             accessibilityViewIsModal
             aria-label={title}
             role="alertdialog"
-            style={[styles.card, rise]}
+            style={[styles.card, cardStyle]}
           >
             <Stack alignment="FILL" axis="VERTICAL" spacing={8}>
               <Header2 accessibilityRole="header" ref={titleRef} testID="ConfirmationDialog.Title">

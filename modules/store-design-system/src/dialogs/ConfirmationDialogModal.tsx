@@ -8,7 +8,7 @@ import type { ConfirmationDialogModel } from './DialogDescriptor';
 import { useDialogAnimation } from './useDialogAnimation';
 
 interface ConfirmationDialogModalProps {
-  /** A pressed button doesn't hide the dialog: whoever owns it turns this off. */
+  /** Controlled: pressing a button does not hide the dialog, the parent must set this to false. */
   isVisible: boolean;
   model: ConfirmationDialogModel;
   avoidKeyboard?: boolean;
@@ -25,26 +25,26 @@ export const ConfirmationDialogModal = ({
   onDismiss,
   onFinishHiding,
 }: ConfirmationDialogModalProps) => {
-  // Stays on screen until the dialog has gone.
+  // Keeps the modal mounted until the hide animation ends.
   const [isPresented, setIsPresented] = useState(isVisible);
-  const motion = useDialogAnimation(isVisible, {
+  const values = useDialogAnimation(isVisible, {
     onFinishedHiding: () => {
       setIsPresented(false);
       onFinishHiding?.();
     },
   });
-  // After the animation's effect, which ends a hiding that this showing cuts short.
+  // Must follow `useDialogAnimation`: its cleanup calls `onFinishedHiding` for an interrupted hide.
   useEffect(() => {
     if (isVisible) setIsPresented(true);
   }, [isVisible]);
 
-  // A second tap on "Delete" would delete twice.
+  // Ignore presses while hiding, so that a double tap does not run an action twice.
   const unlessHiding = (action?: () => void) => () => {
     if (isVisible) action?.();
   };
   const dialog = (
     <ConfirmationDialog
-      animatedStyle={motion}
+      animatedStyle={values}
       model={model}
       onButtonPress={({ onPress }) => unlessHiding(onPress)()}
       onDismiss={unlessHiding(onDismiss)}

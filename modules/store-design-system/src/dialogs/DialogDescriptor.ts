@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 
 export interface ConfirmationDialogButton {
-  /** Distinct within a dialog. */
+  /** Must be unique within a dialog. */
   title: string;
-  /** Without it the last button is red and the others are grey. */
+  /** Defaults to red for the last button and grey for the others. */
   color?: string;
   accessibilityLabel?: string;
   accessibilityHint?: string;
@@ -12,19 +12,19 @@ export interface ConfirmationDialogButton {
 
 export interface ConfirmationDialogModel {
   title: string;
-  /** A text may hold rich-text markup; a view is shown as it is. */
+  /** A string is rendered as rich text; an element is rendered unchanged. */
   body?: ReactNode;
   /** From left to right; the last one is the primary one. */
   buttons: readonly ConfirmationDialogButton[];
 }
 
-/** A dialog as effects ask for it. */
+/** An entry of the dialog queue. */
 export interface DialogDescriptor {
   dialogModel: ConfirmationDialogModel;
-  /** Whether it comes up gradually; it always goes gradually. */
+  /** Whether it fades in. Hiding is always animated. */
   animated: boolean;
-  /** Whether a tap beside the buttons or the back button closes it. */
+  /** Whether a tap outside the buttons, or the back button, closes it. */
   dismissable: boolean;
-  /** Runs when it has gone without a press on a button. */
+  /** Called after it closed without a button press. */
   onDismiss?: () => void;
 }

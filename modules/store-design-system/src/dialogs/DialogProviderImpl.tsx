@@ -1,32 +1,31 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { Modal } from '../modal';
-import { useStage } from '../stage';
+import { Modal, usePortalContent } from '../modal';
 import { ConfirmationDialog } from './ConfirmationDialog';
-import { DialogQueue, type DialogView, type ShownDialog } from './DialogQueue';
-import { useDialogMotion } from './useDialogMotion';
+import { type DialogHostProps, DialogQueue, type ShownDialog } from './DialogQueue';
+import { useDialogValues } from './useDialogAnimation';
 
 const dialogQueue = new DialogQueue();
 
 const dismiss = () => {
-  const descriptor = dialogQueue.stage.shown?.descriptor;
+  const descriptor = dialogQueue.portal.content?.descriptor;
   if (descriptor?.dismissable) dialogQueue.hideFirstOfQueue(true, true, descriptor.onDismiss);
 };
 
-const PresentedDialog = ({ id, descriptor, isFollowed, isHiding }: ShownDialog) => {
-  const { motion, moveTo } = useDialogMotion();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each dialog comes up anew
+const PresentedDialog = ({ id, descriptor, hasNext, isHiding }: ShownDialog) => {
+  const { values, animateTo } = useDialogValues();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: animate once per dialog and phase
   useEffect(() => {
-    if (isHiding) moveTo(isFollowed ? 'followed' : 'hidden');
-    else moveTo('shown', descriptor.animated ? undefined : 0);
+    if (isHiding) animateTo(hasNext ? 'betweenDialogs' : 'hidden');
+    else animateTo('shown', descriptor.animated ? undefined : 0);
   }, [id, isHiding]);
 
   return (
     <Modal isVisible onRequestClose={dismiss}>
       <GestureHandlerRootView style={styles.layer}>
         <ConfirmationDialog
-          animatedStyle={motion}
+          animatedStyle={values}
           key={id}
           model={descriptor.dialogModel}
           onButtonPress={({ onPress }) => dialogQueue.hideFirstOfQueue(true, true, onPress)}
@@ -37,17 +36,20 @@ const PresentedDialog = ({ id, descriptor, isFollowed, isHiding }: ShownDialog) 
   );
 };
 
-const DialogHost = ({ onDismiss }: DialogView) => {
-  const [view] = useState<DialogView>({});
+const DialogHost = ({ onDismiss }: DialogHostProps) => {
+  const [host] = useState<DialogHostProps>({});
   useEffect(() => {
-    view.onDismiss = onDismiss;
-  }, [view, onDismiss]);
-  useEffect(() => dialogQueue.place(view), [view]);
-  const dialog = useStage(dialogQueue.stage, view);
+    host.onDismiss = onDismiss;
+  }, [host, onDismiss]);
+  useEffect(() => dialogQueue.registerHost(host), [host]);
+  const dialog = usePortalContent(dialogQueue.portal, host);
   return dialog ? <PresentedDialog {...dialog} /> : null;
 };
 
-/** The dialogs of the whole process, and the view by which a root shows them. */
+/**
+ * Mount it in a root to display dialogs; `getInstance()` returns the process-wide queue. Stores
+ * import this file, so keep its top level free of Reanimated.
+ */
 export const DialogProviderImpl = Object.assign(DialogHost, { getInstance: () => dialogQueue });
 export type DialogProviderImpl = DialogQueue;
 

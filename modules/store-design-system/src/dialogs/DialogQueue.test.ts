@@ -13,7 +13,7 @@ const dialog = (title: string, rest: Partial<DialogDescriptor> = {}): DialogDesc
   onDismiss: note(`${title} dismissed`),
   ...rest,
 });
-const shown = () => queue.stage.shown?.descriptor.dialogModel.title;
+const shown = () => queue.portal.content?.descriptor.dialogModel.title;
 const press = (then?: () => void) => queue.hideFirstOfQueue(true, true, then);
 
 beforeEach(() => {
@@ -24,25 +24,25 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 it('shows one dialog at a time, and runs an action between two', () => {
-  queue.place({ onDismiss: note('empty') });
+  queue.registerHost({ onDismiss: note('empty') });
   queue.show(dialog('first'));
   queue.show(dialog('second'));
   expect(shown()).toBe('first');
   press(() => note(`pressed, on screen: ${shown()}`)());
-  expect(queue.stage.shown).toMatchObject({ isHiding: true, isFollowed: true });
+  expect(queue.portal.content).toMatchObject({ isHiding: true, hasNext: true });
   jest.advanceTimersByTime(199);
   expect(shown()).toBe('first');
   jest.advanceTimersByTime(1);
   expect(shown()).toBe('second');
   press(note('pressed'));
-  expect(queue.stage.shown).toMatchObject({ isHiding: true, isFollowed: false });
+  expect(queue.portal.content).toMatchObject({ isHiding: true, hasNext: false });
   jest.advanceTimersByTime(200);
   expect(shown()).toBeUndefined();
   expect(log).toEqual(['pressed, on screen: undefined', 'pressed', 'empty']);
 });
 
 it('takes one press for each dialog, however often the customer taps', () => {
-  queue.place({});
+  queue.registerHost({});
   queue.show(dialog('first'));
   queue.show(dialog('second'));
   press(note('once'));
@@ -53,7 +53,7 @@ it('takes one press for each dialog, however often the customer taps', () => {
 });
 
 it('serves a dialog that an action asks for in its turn', () => {
-  queue.place({ onDismiss: note('empty') });
+  queue.registerHost({ onDismiss: note('empty') });
   queue.show(dialog('first'));
   press(() => queue.show(dialog('follow-up')));
   jest.advanceTimersByTime(200);
@@ -62,7 +62,7 @@ it('serves a dialog that an action asks for in its turn', () => {
 });
 
 it('goes on after an action that fails', () => {
-  queue.place({});
+  queue.registerHost({});
   queue.show(dialog('first'));
   queue.show(dialog('second'));
   press(() => {
@@ -76,36 +76,36 @@ it('keeps dialogs for the root that will show them', () => {
   queue.addDialog(dialog('first'));
   queue.show(dialog('second'));
   expect(shown()).toBeUndefined();
-  queue.place({ onDismiss: note('empty') });
+  queue.registerHost({ onDismiss: note('empty') });
   expect(shown()).toBe('first');
 });
 
 describe('when a root closes', () => {
   it('ends the dialog on its screen, and keeps those that nobody has seen', () => {
-    const close = queue.place({ onDismiss: note('empty') });
+    const close = queue.registerHost({ onDismiss: note('empty') });
     queue.show(dialog('seen'));
     queue.show(dialog('waiting'));
     close();
     expect(log).toEqual(['seen dismissed']);
     expect(shown()).toBeUndefined();
-    queue.place({});
+    queue.registerHost({});
     expect(shown()).toBe('waiting');
   });
 
   it('runs the action of a dialog that was hiding, once', () => {
-    const close = queue.place({});
+    const close = queue.registerHost({});
     queue.show(dialog('answered'));
     press(note('pressed'));
     close();
     jest.advanceTimersByTime(1000);
     expect(log).toEqual(['pressed']);
-    queue.place({});
+    queue.registerHost({});
     expect(shown()).toBeUndefined();
   });
 
   it('shows the next dialog in a root that is still there', () => {
-    queue.place({ onDismiss: note('lower root is empty') });
-    const close = queue.place({});
+    queue.registerHost({ onDismiss: note('lower root is empty') });
+    const close = queue.registerHost({});
     queue.show(dialog('of the upper root'));
     queue.show(dialog('next'));
     close();
@@ -114,8 +114,8 @@ describe('when a root closes', () => {
   });
 
   it('leaves a dialog of another root alone', () => {
-    const close = queue.place({});
-    queue.place({});
+    const close = queue.registerHost({});
+    queue.registerHost({});
     queue.show(dialog('of the upper root'));
     close();
     expect(shown()).toBe('of the upper root');

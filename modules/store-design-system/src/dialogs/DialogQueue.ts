@@ -1,93 +1,95 @@
-import { Stage } from '../stage';
+import { Portal } from '../modal';
 import type { DialogDescriptor } from './DialogDescriptor';
-import { DIALOG_DURATION } from './dialogPoses';
-import { dismissKeyboard } from './dismissKeyboard';
+import { dismissKeyboard } from './dialogFocus';
 
-/** A root's place for dialogs. */
-export interface DialogView {
-  /** Runs when no dialog is left. */
+/** Duration of the show and hide animations, in milliseconds. */
+export const DIALOG_DURATION = 200;
+
+/** A mounted `<DialogProviderImpl />`. */
+export interface DialogHostProps {
+  /** Called when the queue becomes empty. */
   onDismiss?: () => void;
 }
 
 export interface ShownDialog {
-  /** The same descriptor may come twice. */
+  /** Unique per presentation: the same descriptor may be queued twice. */
   id: number;
   descriptor: DialogDescriptor;
   isHiding: boolean;
-  /** Another dialog follows: the screen stays dark in between. */
-  isFollowed: boolean;
+  /** Another dialog is queued, so the backdrop stays visible in between. */
+  hasNext: boolean;
 }
 
-/** Shows one dialog at a time, in the order in which they came. */
+/** Shows one dialog at a time, first in, first out. */
 export class DialogQueue {
-  readonly stage = new Stage<ShownDialog, DialogView>();
+  readonly portal = new Portal<ShownDialog, DialogHostProps>();
   private readonly queue: DialogDescriptor[] = [];
-  /** Ends a hiding before its time. */
+  /** Set while hiding; completes the hide immediately. */
   private finishHiding?: () => void;
   private lastId = 0;
 
   show(descriptor: DialogDescriptor): void {
     dismissKeyboard();
     this.addDialog(descriptor);
-    if (!this.stage.shown) this.showFirstOfQueue();
+    if (!this.portal.content) this.showFirstOfQueue();
   }
 
-  /** Leaves the showing to the next root that is mounted. */
+  /** Queues without showing. The next root that mounts shows it. */
   addDialog(descriptor: DialogDescriptor): void {
     this.queue.push(descriptor);
   }
 
   showFirstOfQueue(): void {
-    const { view } = this.stage;
+    const host = this.portal.activeHost;
     const [descriptor] = this.queue;
     if (!descriptor) {
-      view?.onDismiss?.();
-    } else if (view) {
-      this.stage.show({ id: ++this.lastId, descriptor, isHiding: false, isFollowed: false });
+      host?.onDismiss?.();
+    } else if (host) {
+      this.portal.show({ id: ++this.lastId, descriptor, isHiding: false, hasNext: false });
     }
   }
 
-  /** With `shift` the dialog leaves the queue too. One that is hiding already is left to it. */
+  /** `shift` also removes the dialog from the queue. Ignored while it is already hiding. */
   hideFirstOfQueue(animated = true, shift = false, then?: () => void): void {
-    const { shown } = this.stage;
+    const shown = this.portal.content;
     if (!shown) {
       then?.();
       if (this.queue.length === 0) this.showFirstOfQueue();
     } else if (!shown.isHiding) {
-      this.stage.show({ ...shown, isHiding: true, isFollowed: this.queue.length > 1 });
+      this.portal.update({ ...shown, isHiding: true, hasNext: this.queue.length > 1 });
       const finish = () => {
         clearTimeout(timer);
         this.finishHiding = undefined;
         if (shift) this.queue.shift();
-        this.goOn(then);
+        this.advance(then);
       };
       const timer = setTimeout(finish, animated ? DIALOG_DURATION : 0);
       this.finishHiding = finish;
     }
   }
 
-  /** Gives back what takes the view away. */
-  place(view: DialogView): () => void {
-    this.stage.enter(view);
-    if (!this.stage.shown && this.queue.length > 0) this.showFirstOfQueue();
+  /** Returns the unregister function. */
+  registerHost(host: DialogHostProps): () => void {
+    this.portal.addHost(host);
+    if (!this.portal.content && this.queue.length > 0) this.showFirstOfQueue();
     return () => {
-      if (!this.stage.leave(view)) return;
-      // The dialog's buttons act on a root that is gone.
+      if (!this.portal.removeHost(host)) return;
+      // Close the dialog with its owner: its buttons would act on an unmounted root.
       if (this.finishHiding) this.finishHiding();
-      else this.goOn(this.queue.shift()?.onDismiss);
+      else this.advance(this.queue.shift()?.onDismiss);
     };
   }
 
-  private goOn(then?: () => void) {
-    const views = this.stage.drawnBy;
-    this.stage.show(undefined);
+  private advance(then?: () => void) {
+    const hosts = this.portal.renderedBy;
+    this.portal.show(undefined);
     try {
       then?.();
     } finally {
-      // The action may have brought up the next dialog itself.
-      if (!this.stage.shown) {
+      // `then` may have shown another dialog already.
+      if (!this.portal.content) {
         if (this.queue.length > 0) this.showFirstOfQueue();
-        else for (const view of views) view.onDismiss?.();
+        else for (const host of hosts) host.onDismiss?.();
       }
     }
   }

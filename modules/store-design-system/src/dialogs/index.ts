@@ -6,5 +6,5 @@ export type {
   DialogDescriptor,
 } from './DialogDescriptor';
 export { DialogProviderImpl } from './DialogProviderImpl';
+export type { DialogAnimatedValues } from './useDialogAnimation';
 export { useDialogAnimation } from './useDialogAnimation';
-export type { DialogAnimatedValues } from './useDialogMotion';

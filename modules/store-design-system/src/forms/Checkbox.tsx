@@ -4,21 +4,21 @@ import { ariaProps, getAccessibilityProps } from '../accessibility';
 import { DimmingTouchable } from '../buttons';
 import { Icon, Stack } from '../layout';
 import { Body1, Color } from '../theme';
-import { pressOnSpace } from './pressOnSpace';
+import { pressOnSpace } from './inputProps';
 
 export interface CheckboxProps extends AccessibilityProps {
-  /** The owner flips it in `onPress`. */
+  /** Controlled: toggle it in `onPress`. */
   isChecked?: boolean;
   label?: string;
   status?: ValidationStatus;
-  /** Between the box and its label. */
+  /** Gap between the box and its label. */
   spacing?: number;
   color?: string;
   onPress?: () => void;
   testID?: string;
 }
 
-const reach = { bottom: 10, left: 10, right: 8, top: 10 };
+const hitSlop = { bottom: 10, left: 10, right: 8, top: 10 };
 
 export const Checkbox = ({
   color,
@@ -37,11 +37,11 @@ export const Checkbox = ({
   return (
     <Stack alignment="CENTER" axis="HORIZONTAL" spacing={spacing}>
       <DimmingTouchable
-        // The label speaks for both, and takes the keyboard's focus.
+        // The label is the accessibility element and the tab stop for both.
         accessibilityRole="none"
         accessible={false}
         focusable={false}
-        hitSlop={reach}
+        hitSlop={hitSlop}
         onPress={onPress}
         style={[styles.box, { borderColor: boxColor }, isChecked && { backgroundColor: boxColor }]}
         testID={`${testID}.Icon`}

@@ -7,7 +7,7 @@ export interface CheckmarkItemProps {
   backgroundColor?: string;
 }
 
-/** One point of a list of things that are given. */
+/** A bullet point with a checkmark. */
 export const CheckmarkItem = ({ backgroundColor = Color.Grey2, label }: CheckmarkItemProps) => (
   <View style={styles.row}>
     <View style={[styles.mark, { backgroundColor }]}>

@@ -4,59 +4,58 @@ import { StyleSheet, TextInput, View, type ViewProps } from 'react-native';
 import { getAccessibilityProps } from '../accessibility';
 import { Stack } from '../layout';
 import { Color } from '../theme';
-import { codeInputSpeech } from './codeInputSpeech';
-import { unseenField } from './unseenField';
+import { codeInputA11yProps, invisibleInputStyle } from './inputProps';
 
 export interface CodeInputProps extends ViewProps {
   /** The number of digits. */
   length: number;
   onTextChange?: (code: string) => void;
-  /** Between the cells. */
+  /** Gap between the cells. */
   spacing?: number;
 }
 
-/** Takes a one-time code. The cells only show it: over them lies the field that holds it. */
+/** A one-time code input. The cells only display the code; an invisible input on top holds it. */
 export const CodeInput = ({ length, onTextChange, spacing, ...view }: CodeInputProps) => {
   const [code, setCode] = useState('');
   const field = useRef<TextInput>(null);
   useAutoFocus(field);
 
-  const change = (text: string) => {
+  const handleChangeText = (text: string) => {
     if (!/^\d*$/.test(text) || text.length > length) return;
     setCode(text);
     onTextChange?.(text);
   };
 
-  const speech = codeInputSpeech(getAccessibilityProps(view), code, () => field.current?.focus());
+  const a11y = codeInputA11yProps(getAccessibilityProps(view), code, () => field.current?.focus());
   return (
-    <View {...view} {...speech.outer} style={[styles.container, view.style]}>
+    <View {...view} {...a11y.container} style={[styles.container, view.style]}>
       <View>
         <Stack axis="HORIZONTAL" spacing={spacing}>
-          {Array.from({ length }, (_, place) => (
+          {Array.from({ length }, (_, index) => (
             <TextInput
-              {...speech.cell}
+              {...a11y.cell}
               allowFontScaling={false}
               editable={false}
-              // biome-ignore lint/suspicious/noArrayIndexKey: a cell is a place, whatever digit it shows
-              key={place}
+              // biome-ignore lint/suspicious/noArrayIndexKey: cells are positional
+              key={index}
               maxLength={1}
               placeholder="-"
               placeholderTextColor={Color.Grey3}
               pointerEvents="none"
               style={styles.cell}
-              value={code[place] ?? ''}
+              value={code[index] ?? ''}
             />
           ))}
         </Stack>
         <TextInput
-          {...speech.field}
+          {...a11y.field}
           allowFontScaling={false}
           autoComplete="one-time-code"
           autoCorrect={false}
           blurOnSubmit={false}
           caretHidden
           keyboardType="number-pad"
-          onChangeText={change}
+          onChangeText={handleChangeText}
           ref={field}
           style={styles.field}
           textContentType="oneTimeCode"
@@ -82,7 +81,14 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     width: 36,
   },
-  // Leaves the field no wider than its cells.
+  // Keeps the invisible input as wide as the cells.
   container: { alignItems: 'flex-start' },
-  field: { height: '100%', left: 0, position: 'absolute', top: 0, width: '100%', ...unseenField },
+  field: {
+    height: '100%',
+    left: 0,
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    ...invisibleInputStyle,
+  },
 });

@@ -1,32 +1,32 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { DimmingTouchable } from '../buttons';
 import { Color } from '../theme';
-import { radioSpeech } from './radioSpeech';
+import { radioA11yProps } from './inputProps';
 
 export interface RadioButtonProps<Value> {
   status: 'checked' | 'loading' | 'unchecked';
   color?: string;
   uncheckedColor?: string;
-  /** Handed back on every press. */
+  /** Passed to `onPress`. */
   value?: Value;
   onPress?: (value: Value) => void;
-  /** Needed only where no row speaks for the option. */
+  /** Only needed when the enclosing row has no label of its own. */
   accessibilityLabel?: string;
   testID?: string;
 }
 
-const reach = { bottom: 10, left: 10, right: 10, top: 10 };
+const hitSlop = { bottom: 10, left: 10, right: 10, top: 10 };
 
 export const RadioButton = <Value,>(props: RadioButtonProps<Value>) => {
   const { color, status, uncheckedColor } = props;
-  // Whoever gives no value expects none.
-  const press = () => props.onPress?.(props.value as Value);
+  // `value` is only undefined for callers whose `onPress` takes no argument.
+  const onPress = () => props.onPress?.(props.value as Value);
   return (
     <DimmingTouchable
-      {...radioSpeech(status, press)}
+      {...radioA11yProps(status, onPress)}
       accessibilityLabel={props.accessibilityLabel}
-      hitSlop={reach}
-      onPress={press}
+      hitSlop={hitSlop}
+      onPress={onPress}
       style={styles.box}
       testID={props.testID}
     >

@@ -3,8 +3,7 @@ import type { Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { Icon } from '../layout';
 import { Color } from '../theme';
-import { colorFor } from './colorFor';
-import { PlatformColorType } from './PlatformColorType';
+import { colorFor, PlatformColorType } from './textInputTheme';
 
 interface WithRefProps extends TextInputProps {
   forwardRef?: Ref<TextInput>;

@@ -8,34 +8,36 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
-import { TextInput as OutlinedField } from 'react-native-paper';
+import { TextInput as PaperTextInput } from 'react-native-paper';
 import { getAccessibilityProps, useAccessibilitySettings } from '../accessibility';
 import { Body2, Color } from '../theme';
-import { colorFor } from './colorFor';
-import { fieldSpeech } from './fieldSpeech';
-import { PlatformColorType } from './PlatformColorType';
-import { SecureInputToggle } from './SecureInputToggle';
-import { ErrorIcon, SuccessIcon } from './textInputIcons';
-import { accentOf, textInputStyle, textInputTheme } from './textInputLook';
-import { useFieldLabel } from './useFieldLabel';
+import { textInputA11yProps, useFieldLabel } from './inputProps';
+import { ErrorIcon, SecureInputToggle, SuccessIcon } from './textInputIcons';
+import {
+  colorFor,
+  getAccentColor,
+  PlatformColorType,
+  textInputStyle,
+  textInputTheme,
+} from './textInputTheme';
 
-type FieldProps = ComponentProps<typeof OutlinedField>;
-type RenderField = NonNullable<FieldProps['render']>;
+type PaperProps = ComponentProps<typeof PaperTextInput>;
+type RenderInput = NonNullable<PaperProps['render']>;
 
 export interface TextInputProps
   extends Omit<
-    FieldProps,
+    PaperProps,
     'error' | 'label' | 'left' | 'mode' | 'onChangeText' | 'right' | 'style' | 'theme'
   > {
-  /** Floats above the text; not shown beside a `leftComponent`. */
+  /** The floating label. Not shown when there is a `leftComponent`. */
   label?: string;
   onChangeText?: (text: string) => void;
-  /** What is shown of a text, and the way back to what `onChangeText` receives. */
+  /** `maskFn` formats the displayed text; `unmaskFn` reverses it for `onChangeText`. */
   maskFn?: (text: string) => string;
   unmaskFn?: (text: string) => string | undefined;
-  /** Keeps the placeholder, such as a sample number, from screen readers. */
+  /** Hides the placeholder, such as a sample number, while a screen reader is on. */
   hasInaccessiblePlaceholder?: boolean;
-  /** Wins over `errors`. */
+  /** Overrides the status derived from `errors`. */
   status?: ValidationStatus;
   errors?: FormInputError[];
   showErrorMessage?: boolean;
@@ -45,14 +47,14 @@ export interface TextInputProps
   customStyle?: StyleProp<TextStyle>;
 }
 
-// The kit's types know no colours of the platform, but it hands this one on as it is.
+// Paper's types reject `PlatformColor`, but it forwards the value unchanged.
 const selectionColor = colorFor(PlatformColorType.TextInputHighlight) as string | undefined;
 
-const masked = (text: string | undefined, mask?: (text: string) => string | undefined) =>
+const applyMask = (text: string | undefined, mask?: (text: string) => string | undefined) =>
   text && mask ? mask(text) : text;
 
-const beside =
-  (leftComponent: ReactNode, render?: RenderField): RenderField =>
+const withLeftComponent =
+  (leftComponent: ReactNode, render?: RenderInput): RenderInput =>
   (field) => (
     <View style={styles.row}>
       <View style={styles.left}>{leftComponent}</View>
@@ -82,8 +84,8 @@ export const TextInput = ({
   value,
   ...field
 }: TextInputProps) => {
-  const isSecret = textContentType === 'password' || textContentType === 'newPassword';
-  const [secureTextEntry, setSecureTextEntry] = useState(isSecret);
+  const isPassword = textContentType === 'password' || textContentType === 'newPassword';
+  const [secureTextEntry, setSecureTextEntry] = useState(isPassword);
   const [isFocused, setIsFocused] = useState(false);
   const { isScreenReaderEnabled } = useAccessibilitySettings();
   const messagesId = useId();
@@ -91,8 +93,8 @@ export const TextInput = ({
 
   const isInvalid = status === ValidationStatus.Invalid;
   const messages = showErrorMessage ? errors : [];
-  const accent = accentOf(status, isFocused);
-  const spoken = getAccessibilityProps({
+  const accent = getAccentColor(status, isFocused);
+  const a11yProps = getAccessibilityProps({
     ...field,
     accessibilityLabel: field.accessibilityLabel ?? label,
   });
@@ -101,7 +103,7 @@ export const TextInput = ({
   if (hasValidityIcon) {
     const isValid = status === ValidationStatus.Valid;
     icon = { name: 'ValidityIcon', view: isValid ? <SuccessIcon /> : isInvalid && <ErrorIcon /> };
-  } else if (isSecret) {
+  } else if (isPassword) {
     const toggle = () => setSecureTextEntry((isSecure) => !isSecure);
     const view = <SecureInputToggle isSecure={secureTextEntry} label={label} onPress={toggle} />;
     icon = { name: 'SecureInputIcon', view };
@@ -109,7 +111,7 @@ export const TextInput = ({
     icon = { name: 'RightIcon', view: rightIcon };
   }
 
-  // The kit would lay a padding around the outline.
+  // Paper would apply padding outside the outline, so it moves to `contentStyle`.
   const { paddingHorizontal, paddingVertical, ...box } = StyleSheet.flatten([
     textInputStyle,
     customStyle,
@@ -118,16 +120,20 @@ export const TextInput = ({
   return (
     <View>
       <View>
-        <OutlinedField
+        <PaperTextInput
           {...field}
-          {...fieldSpeech(spoken, isInvalid, messages.length > 0 ? messagesId : undefined)}
+          {...textInputA11yProps(
+            a11yProps,
+            isInvalid,
+            messages.length > 0 ? messagesId : undefined,
+          )}
           activeOutlineColor={accent}
           allowFontScaling={false}
           autoFocus={Platform.OS === 'web' ? false : autoFocus}
           contentStyle={[
-            // The kit lets the label reach 8 points beyond the input.
+            // Paper lets the label extend 8 points past the input.
             { marginRight: icon ? 40 : 8, paddingLeft: paddingHorizontal, paddingRight: 8 },
-            // A single line stands in the middle by itself.
+            // Single-line inputs are centred vertically already.
             field.multiline && { paddingBottom: paddingVertical, paddingTop: paddingVertical },
             field.contentStyle,
           ]}
@@ -139,7 +145,7 @@ export const TextInput = ({
             setIsFocused(false);
             onBlur?.(event);
           }}
-          onChangeText={(text) => onChangeText?.(masked(text, unmaskFn) ?? '')}
+          onChangeText={(text) => onChangeText?.(applyMask(text, unmaskFn) ?? '')}
           onFocus={(event) => {
             setIsFocused(true);
             onFocus?.(event);
@@ -148,16 +154,16 @@ export const TextInput = ({
           placeholder={
             hasInaccessiblePlaceholder && isScreenReaderEnabled
               ? undefined
-              : masked(placeholder, maskFn)
+              : applyMask(placeholder, maskFn)
           }
-          render={leftComponent ? beside(leftComponent, render) : render}
+          render={leftComponent ? withLeftComponent(leftComponent, render) : render}
           secureTextEntry={secureTextEntry}
           selectionColor={selectionColor}
           style={box}
           textColor={isInvalid ? Color.Red1 : undefined}
           textContentType={textContentType}
           theme={textInputTheme}
-          value={masked(value, maskFn)}
+          value={applyMask(value, maskFn)}
         />
         {icon && (
           <View style={styles.icon} testID={`TextInputField.${icon.name}`}>

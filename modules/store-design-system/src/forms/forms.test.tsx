@@ -9,11 +9,9 @@ import {
   type CheckboxProps,
   CheckmarkItem,
   CodeInput,
-  PlatformColorType,
   RadioButton,
   SearchTextInput,
 } from '.';
-import { colorFor } from './colorFor.android';
 
 const styleOf = (view: typeof screen.root) => StyleSheet.flatten(view.props.style);
 
@@ -136,10 +134,4 @@ it('searches, and hands out its field', () => {
   expect(onChangeText).toHaveBeenCalledWith('Germany');
   expect(styleOf(screen.getByPlaceholderText('Search')).paddingLeft).toBe(48);
   expect(field.current).toHaveProperty('focus');
-});
-
-it("marks selected text in the colour of Android's theme", () => {
-  expect(colorFor(PlatformColorType.TextInputHighlight)).toEqual({
-    semantic: ['?android:attr/textColorHighlight'],
-  });
 });

@@ -1,9 +1,7 @@
 export { Checkbox, type CheckboxProps } from './Checkbox';
 export { CheckmarkItem, type CheckmarkItemProps } from './CheckmarkItem';
 export { CodeInput, type CodeInputProps } from './CodeInput';
-export { colorFor } from './colorFor';
-export { PlatformColorType } from './PlatformColorType';
-export { pressOnSpace } from './pressOnSpace';
+export { pressOnSpace } from './inputProps';
 export { RadioButton, type RadioButtonProps } from './RadioButton';
 export {
   SearchTextInput,
@@ -11,4 +9,9 @@ export {
   SearchTextInputWithRef,
 } from './SearchTextInput';
 export { TextInput, type TextInputProps } from './TextInput';
-export { TEXT_INPUT_HEIGHT, TEXT_INPUT_PADDING_HORIZONTAL } from './textInputLook';
+export {
+  colorFor,
+  PlatformColorType,
+  TEXT_INPUT_HEIGHT,
+  TEXT_INPUT_PADDING_HORIZONTAL,
+} from './textInputTheme';

@@ -1,13 +1,44 @@
+import { useLocalization } from 'lumtor-store-core';
 import type { ImageStyle } from 'react-native';
+import { buildAccessibilityLabel } from '../accessibility';
 import type { AssetKey } from '../assets';
+import { DimmingTouchable } from '../buttons';
 import { Icon } from '../layout';
 import { Color } from '../theme';
+import { pressOnSpace } from './inputProps';
 
-const icon = (iconKey: AssetKey, size: number, style?: ImageStyle) => () => (
+const createIcon = (iconKey: AssetKey, size: number, style?: ImageStyle) => () => (
   <Icon iconKey={iconKey} style={{ height: size, width: size, ...style }} />
 );
 
-export const SuccessIcon = icon('check', 15, { tintColor: Color.Green1 });
-export const ErrorIcon = icon('error', 20);
-export const SecureInputVisibleIcon = icon('secureInputVisible', 40);
-export const SecureInputObscureIcon = icon('secureInputObscure', 40);
+export const SuccessIcon = createIcon('check', 15, { tintColor: Color.Green1 });
+export const ErrorIcon = createIcon('error', 20);
+const SecureInputVisibleIcon = createIcon('secureInputVisible', 40);
+const SecureInputObscureIcon = createIcon('secureInputObscure', 40);
+
+interface SecureInputToggleProps {
+  /** The input's label. */
+  label?: string;
+  isSecure: boolean;
+  onPress: () => void;
+}
+
+/** Toggles password visibility. */
+export const SecureInputToggle = ({ isSecure, label, onPress }: SecureInputToggleProps) => {
+  const { l10n } = useLocalization();
+  return (
+    <DimmingTouchable
+      {...pressOnSpace(onPress)}
+      accessibilityHint={l10n('Generic.Action.Switch.ACCESSIBILITY.HINT')}
+      accessibilityLabel={buildAccessibilityLabel([
+        label,
+        l10n('Generic.Action.Switch.ACCESSIBILITY.LABEL'),
+      ])}
+      accessibilityRole="switch"
+      accessibilityState={{ checked: !isSecure }}
+      onPress={onPress}
+    >
+      {isSecure ? <SecureInputVisibleIcon /> : <SecureInputObscureIcon />}
+    </DimmingTouchable>
+  );
+};

@@ -12,16 +12,16 @@ export enum ErrorViewKind {
 
 const errors = {
   [ErrorViewKind.Network]: {
-    picture: 'kolviNetworkError',
+    illustration: 'kolviNetworkError',
     title: 'Generic.Error.ConnectionError.Title.COPY',
     body: 'Generic.Error.ConnectionError.Body.COPY',
   },
   [ErrorViewKind.Standard]: {
-    picture: 'kolviStandardError',
+    illustration: 'kolviStandardError',
     title: 'Generic.Error.LumtorUnavailableError.Title.COPY',
     body: 'Generic.Error.LumtorUnavailableError.Body.COPY',
   },
-} as const satisfies Record<ErrorViewKind, { picture: string; title: TextKey; body: TextKey }>;
+} as const satisfies Record<ErrorViewKind, { illustration: string; title: TextKey; body: TextKey }>;
 
 interface ErrorViewProps {
   kind: ErrorViewKind;
@@ -29,7 +29,7 @@ interface ErrorViewProps {
   renderElevatedFooter?: boolean;
 }
 
-/** Stands in for a screen whose data failed to load. */
+/** Replaces a screen whose data failed to load. */
 export const ErrorView = ({ kind, onButtonPress, renderElevatedFooter }: ErrorViewProps) => {
   const { l10n } = useLocalization();
   const error = errors[kind] ?? errors[ErrorViewKind.Standard];
@@ -46,7 +46,7 @@ export const ErrorView = ({ kind, onButtonPress, renderElevatedFooter }: ErrorVi
         <View style={styles.main}>
           <View style={styles.error}>
             <Stack alignment="CENTER" axis="VERTICAL" spacing={8}>
-              <Icon iconKey={error.picture} style={styles.picture} />
+              <Icon iconKey={error.illustration} style={styles.illustration} />
               <Header2 accessibilityRole="header" style={styles.text}>
                 {l10n(error.title)}
               </Header2>
@@ -63,6 +63,6 @@ export const ErrorView = ({ kind, onButtonPress, renderElevatedFooter }: ErrorVi
 const styles = StyleSheet.create({
   error: { paddingBottom: 64 },
   main: { flex: 1, justifyContent: 'center' },
-  picture: { aspectRatio: 1, height: 200 },
+  illustration: { aspectRatio: 1, height: 200 },
   text: { textAlign: 'center' },
 });

@@ -1,5 +1,3 @@
 export { ErrorView, ErrorViewKind } from './ErrorView';
 export { FullScreenComponentProviderImpl } from './FullScreenComponentProviderImpl';
-export { FullScreenLoading } from './FullScreenLoading';
-export { FullScreenLoadingOverlay } from './FullScreenLoadingOverlay';
-export { LoadingIndicator } from './LoadingIndicator';
+export { FullScreenLoading, FullScreenLoadingOverlay, LoadingIndicator } from './loadingViews';

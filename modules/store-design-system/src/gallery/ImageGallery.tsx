@@ -9,19 +9,17 @@ import { ThumbnailList } from './ThumbnailList';
 
 export interface ImageGalleryProps {
   images: GalleryImage[];
-  /** Of the whole gallery. As wide as the window unless told otherwise, and as high as wide. */
+  /** Size of the whole gallery. Defaults to a square as wide as the window. */
   containerWidth?: number;
   containerHeight?: number;
   initialSelectedImageIndex?: number;
-  /** Behind the thumbnail of the selected image. */
   activeThumbnailBackgroundColor?: ZMLColor;
-  /** Behind the others. */
   inactiveThumbnailBackgroundColor?: ZMLColor;
   zoomEnabled?: boolean;
   onMainImagePress?: (image: GalleryImage, index: number) => void;
 }
 
-/** One large image at a time, and below it a row of small ones to choose from. */
+/** A paged image carousel with a row of thumbnails below it. */
 export const ImageGallery = ({
   activeThumbnailBackgroundColor,
   containerWidth = Dimensions.get('window').width,
@@ -32,9 +30,9 @@ export const ImageGallery = ({
   onMainImagePress,
   zoomEnabled = false,
 }: ImageGalleryProps) => {
-  const [wantedIndex, setWantedIndex] = useState(initialSelectedImageIndex);
-  // The list may have become shorter.
-  const selectedIndex = Math.max(Math.min(wantedIndex, images.length - 1), 0);
+  const [requestedIndex, setRequestedIndex] = useState(initialSelectedImageIndex);
+  // Clamped, since `images` may have shrunk.
+  const selectedIndex = Math.max(Math.min(requestedIndex, images.length - 1), 0);
   const hasThumbnails = images.length > 1;
 
   return (
@@ -44,7 +42,7 @@ export const ImageGallery = ({
         imageSize={containerWidth - 2 * MAIN_IMAGE_SPACING}
         images={images}
         onImagePress={onMainImagePress}
-        onIndexChange={setWantedIndex}
+        onIndexChange={setRequestedIndex}
         selectedIndex={selectedIndex}
         width={containerWidth}
         zoomEnabled={zoomEnabled}
@@ -54,7 +52,7 @@ export const ImageGallery = ({
           activeColor={activeThumbnailBackgroundColor}
           images={images}
           inactiveColor={inactiveThumbnailBackgroundColor}
-          onPress={setWantedIndex}
+          onPress={setRequestedIndex}
           selectedIndex={selectedIndex}
           width={containerWidth}
         />

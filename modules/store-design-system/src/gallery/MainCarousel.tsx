@@ -1,12 +1,65 @@
-import { useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { type Ref, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { ariaProps } from '../accessibility';
+import { defaultPlaceholderConfiguration, Image, imageSource } from '../image';
 import { Pager, type PagerHandle } from '../pager';
-import { carouselControls } from './carouselControls';
-import type { GalleryImage } from './GalleryImage';
-import { imagePosition } from './imagePosition';
-import { MainImage } from './MainImage';
-import type { ZoomKeys } from './ZoomViewProps';
+import { type GalleryImage, imagePosition } from './GalleryImage';
+import { carouselControls, PressArea } from './galleryControls';
+import { type ZoomKeys, ZoomView } from './ZoomView';
+
+interface MainImageProps {
+  image: GalleryImage;
+  imageSize: number;
+  width: number;
+  height: number;
+  isSelected: boolean;
+  onPress?: () => void;
+  onZoomChange: (isZoomed: boolean) => void;
+  zoomEnabled: boolean;
+  zoomKeys: Ref<ZoomKeys>;
+}
+
+const MainImage = ({
+  height,
+  image: { imageId: id },
+  imageSize,
+  isSelected,
+  onPress,
+  onZoomChange,
+  width,
+  zoomEnabled,
+  zoomKeys,
+}: MainImageProps) => {
+  const source = imageSource({
+    source: { id },
+    ...(zoomEnabled ? { predefinedSize: 'extra-large' } : { aspectRatio: 1, width: imageSize }),
+  });
+  const imageElement = (
+    <Image
+      imageConfiguration={{ resizeMode: 'contain', source }}
+      placeholderConfiguration={defaultPlaceholderConfiguration}
+      style={{ height: imageSize, width: imageSize }}
+    />
+  );
+  const box = [styles.box, { height, width }];
+  return zoomEnabled ? (
+    <View style={box}>
+      <ZoomView
+        contentSize={imageSize}
+        isShown={isSelected}
+        keysRef={isSelected ? zoomKeys : undefined}
+        onPress={onPress}
+        onZoomChange={onZoomChange}
+      >
+        {imageElement}
+      </ZoomView>
+    </View>
+  ) : (
+    <PressArea accessible={false} onPress={onPress} style={box}>
+      {imageElement}
+    </PressArea>
+  );
+};
 
 interface Props {
   images: GalleryImage[];
@@ -38,7 +91,7 @@ export const MainCarousel = ({
     if (count > 0) pager.current?.scrollToPage(selectedIndex);
   }, [count, selectedIndex]);
 
-  const pressOf = (index: number) => {
+  const getPressHandler = (index: number) => {
     const image = images[index];
     return image && onImagePress && (() => onImagePress(image, index));
   };
@@ -47,8 +100,8 @@ export const MainCarousel = ({
   };
 
   const { name, position } = imagePosition(selectedIndex, count);
-  const onPress = pressOf(selectedIndex);
-  const speech = ariaProps({
+  const onPress = getPressHandler(selectedIndex);
+  const a11yProps = ariaProps({
     accessibilityLabel: name,
     ...(count > 1
       ? {
@@ -60,16 +113,16 @@ export const MainCarousel = ({
 
   return (
     <View
-      // Its pages are one thing to a screen reader, which turns them like a knob.
+      // Screen readers see the whole carousel as one adjustable element.
       {...(count > 0 && {
-        ...speech,
+        ...a11yProps,
         ...carouselControls({ onPress, onStep: count > 1 ? onStep : undefined, zoomKeys }),
       })}
       style={{ height, width }}
     >
       <Pager
         initialPage={selectedIndex}
-        onRest={onIndexChange}
+        onSettle={onIndexChange}
         ref={pager}
         scrollEnabled={zoomedIndex !== selectedIndex}
         width={width}
@@ -80,9 +133,9 @@ export const MainCarousel = ({
             image={image}
             imageSize={Math.min(imageSize, height)}
             isSelected={index === selectedIndex}
-            // biome-ignore lint/suspicious/noArrayIndexKey: an image may be there twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same image may occur twice
             key={index}
-            onPress={pressOf(index)}
+            onPress={getPressHandler(index)}
             onZoomChange={(isZoomed) =>
               setZoomedIndex((last) => (isZoomed ? index : last === index ? undefined : last))
             }
@@ -95,3 +148,7 @@ export const MainCarousel = ({
     </View>
   );
 };
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+});

@@ -3,11 +3,49 @@ import { type ComponentRef, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
 import { ariaProps } from '../accessibility';
-import { THUMBNAIL_CONTAINER_SIZE, THUMBNAIL_LIST_HEIGHT, THUMBNAIL_SPACING } from './constants';
-import type { GalleryImage } from './GalleryImage';
-import { imagePosition } from './imagePosition';
-import { Thumbnail } from './Thumbnail';
-import { tabKeys } from './tabKeys';
+import { defaultPlaceholderConfiguration, Image, imageSource } from '../image';
+import { ZMLColorFormatter } from '../zmlMappers';
+import {
+  THUMBNAIL_CONTAINER_SIZE,
+  THUMBNAIL_IMAGE_PADDING,
+  THUMBNAIL_LIST_HEIGHT,
+  THUMBNAIL_SPACING,
+} from './constants';
+import { type GalleryImage, imagePosition } from './GalleryImage';
+import { PressArea, tabListProps, tabProps } from './galleryControls';
+
+interface ThumbnailProps {
+  image: GalleryImage;
+  isSelected: boolean;
+  backgroundColor?: ZMLColor;
+  /** The accessibility label. */
+  label: string;
+  onPress: () => void;
+}
+
+const imageWidth = THUMBNAIL_CONTAINER_SIZE - 2 * THUMBNAIL_IMAGE_PADDING;
+
+const Thumbnail = ({ backgroundColor, image, isSelected, label, onPress }: ThumbnailProps) => (
+  <PressArea
+    {...ariaProps({
+      accessibilityLabel: label,
+      accessibilityRole: 'tab',
+      accessibilityState: { selected: isSelected },
+    })}
+    {...tabProps(isSelected)}
+    onPress={onPress}
+    style={[styles.box, { backgroundColor: ZMLColorFormatter(backgroundColor) }]}
+  >
+    <Image
+      imageConfiguration={{
+        resizeMode: 'contain',
+        source: imageSource({ aspectRatio: 1, source: { id: image.imageId }, width: imageWidth }),
+      }}
+      placeholderConfiguration={defaultPlaceholderConfiguration}
+      style={styles.image}
+    />
+  </PressArea>
+);
 
 interface Props {
   images: GalleryImage[];
@@ -28,20 +66,20 @@ export const ThumbnailList = ({
   selectedIndex,
   width,
 }: Props) => {
-  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   useEffect(() => {
-    // Into the middle, so that its neighbours show too; the ends stay where they are.
+    // Centre the selected thumbnail so that its neighbours are visible.
     const x = Math.max(selectedIndex * step - (width - THUMBNAIL_CONTAINER_SIZE) / 2, 0);
-    scroller.current?.scrollTo({ animated: true, x, y: 0 });
+    scrollView.current?.scrollTo({ animated: true, x, y: 0 });
   }, [selectedIndex, width]);
 
   return (
     <ScrollView
       {...ariaProps({ accessibilityRole: 'tablist' })}
-      {...tabKeys(selectedIndex, onPress)}
+      {...tabListProps(selectedIndex, onPress)}
       contentContainerStyle={styles.row}
       horizontal
-      ref={scroller}
+      ref={scrollView}
       showsHorizontalScrollIndicator={false}
       style={styles.list}
     >
@@ -53,7 +91,7 @@ export const ThumbnailList = ({
             backgroundColor={isSelected ? activeColor : inactiveColor}
             image={image}
             isSelected={isSelected}
-            // biome-ignore lint/suspicious/noArrayIndexKey: an image may be there twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same image may occur twice
             key={index}
             label={`${name} ${position}`}
             onPress={() => onPress(index)}
@@ -65,6 +103,14 @@ export const ThumbnailList = ({
 };
 
 const styles = StyleSheet.create({
+  box: {
+    borderRadius: 4,
+    height: THUMBNAIL_CONTAINER_SIZE,
+    overflow: 'hidden',
+    padding: THUMBNAIL_IMAGE_PADDING,
+    width: THUMBNAIL_CONTAINER_SIZE,
+  },
+  image: { height: imageWidth, width: imageWidth },
   list: { flexGrow: 0, height: THUMBNAIL_LIST_HEIGHT, width: '100%' },
   row: {
     alignItems: 'center',

@@ -5,50 +5,54 @@ interface Point {
   y: number;
 }
 
-/** How the content is drawn: moved from the middle, then enlarged. */
-interface Pose extends Point {
+/** The content's translation from the centre, and its scale. */
+interface Transform extends Point {
   scale: number;
 }
 
-/** Where the fingers are, or the mouse. */
-interface Hold {
-  middle: Point;
-  /** The distance of two fingers. */
-  spread: number;
+/** The current position of the active pointers. */
+interface PointerState {
+  center: Point;
+  /** Distance between two fingers. */
+  distance: number;
 }
 
 export interface ZoomGesturesOptions {
-  /** Read at every use, since they may change. */
+  /** A getter, since the value may change. */
   contentSize: () => number;
   onPress: () => void;
   onZoomChange: (isZoomed: boolean) => void;
 }
 
-const whole: Pose = { scale: 1, x: 0, y: 0 };
-const doubleTapZoom = 2.5;
-/** Between two taps that belong together. */
-const doubleTapTime = 250;
-/** How far a finger moves before it no longer taps. */
-const slop = 8;
-/** For how long, in milliseconds, a picture would go on at the speed with which it was let go. */
-const momentum = 150;
+const IDENTITY: Transform = { scale: 1, x: 0, y: 0 };
+const DOUBLE_TAP_ZOOM = 2.5;
+/** Maximum delay between the taps of a double tap, in milliseconds. */
+const DOUBLE_TAP_DELAY = 250;
+/** A pointer that moves further than this is dragging, not tapping. */
+const TAP_SLOP = 8;
+/** A fling travels as far as its release velocity would carry it in this many milliseconds. */
+const FLING_DURATION = 150;
 
 const clamp = (value: number, limit: number) => Math.min(Math.max(value, -limit), limit);
 const clampScale = (scale: number) => Math.min(Math.max(scale, 1), MAX_ZOOM);
-/** Fingers may go beyond the limits, with an effort. */
-const stretchScale = (scale: number) => clampScale(scale) * (scale / clampScale(scale)) ** 0.3;
+/** Rubber-bands the scale beyond its limits. */
+const rubberBandScale = (scale: number) => clampScale(scale) * (scale / clampScale(scale)) ** 0.3;
 
-/** Two fingers, the mouse wheel with Ctrl, double taps and keys enlarge; one finger moves. */
+/** Zooms on pinch, Ctrl+wheel, double tap and keys; pans with one pointer. */
 export class ZoomGestures {
-  private pose = whole;
+  private transform = IDENTITY;
   private isZoomed = false;
   private readonly pointers = new Map<number, Point>();
-  /** How everything was when a finger last came or went. */
-  private start: Hold & { pose: Pose } = { middle: whole, pose: whole, spread: 1 };
-  private speed: Point = { x: 0, y: 0 };
-  private lastMove = 0;
+  /** Snapshot from when a pointer was last added or removed. */
+  private start: PointerState & { transform: Transform } = {
+    center: IDENTITY,
+    transform: IDENTITY,
+    distance: 1,
+  };
+  private velocity: Point = { x: 0, y: 0 };
+  private lastMoveTime = 0;
   private hasMoved = false;
-  private tap?: ReturnType<typeof setTimeout>;
+  private tapTimer?: ReturnType<typeof setTimeout>;
 
   constructor(
     private readonly box: HTMLElement,
@@ -56,34 +60,34 @@ export class ZoomGestures {
     private readonly options: ZoomGesturesOptions,
   ) {}
 
-  listen(): () => void {
+  attach(): () => void {
     const listeners = new AbortController();
     const { signal } = listeners;
     const { box } = this;
-    box.addEventListener('pointerdown', this.press, { signal });
-    box.addEventListener('pointermove', this.move, { signal });
+    box.addEventListener('pointerdown', this.onPointerDown, { signal });
+    box.addEventListener('pointermove', this.onPointerMove, { signal });
     for (const type of ['pointerup', 'pointercancel'] as const) {
-      // The pages may have taken the mouse over.
-      window.addEventListener(type, this.release, { signal });
+      // On the window, since the pager may have captured the pointer.
+      window.addEventListener(type, this.onPointerUp, { signal });
     }
     for (const type of ['touchstart', 'touchmove'] as const) {
-      box.addEventListener(type, this.keepFromBrowser, { passive: false, signal });
+      box.addEventListener(type, this.preventPinchScroll, { passive: false, signal });
     }
-    box.addEventListener('click', this.click, { signal });
-    box.addEventListener('wheel', this.wheel, { passive: false, signal });
+    box.addEventListener('click', this.onClick, { signal });
+    box.addEventListener('wheel', this.onWheel, { passive: false, signal });
     return () => {
-      clearTimeout(this.tap);
+      clearTimeout(this.tapTimer);
       listeners.abort();
     };
   }
 
   reset(): void {
-    this.settle(whole);
+    this.animateTo(IDENTITY);
   }
 
-  /** Tells whether the key meant something. */
+  /** Returns whether the key was handled. */
   readonly pressKey = (key: string): boolean => {
-    const { scale, x, y } = this.pose;
+    const { scale, x, y } = this.transform;
     const step = this.options.contentSize() / 4;
     const moves: Record<string, Point> = {
       ArrowDown: { x: 0, y: -step },
@@ -94,22 +98,22 @@ export class ZoomGestures {
     const scales: Record<string, number> = { '+': scale * 1.5, '-': scale / 1.5, '0': 1 };
     const move = this.isZoomed ? moves[key] : undefined;
     const nextScale = scales[key === '=' ? '+' : key];
-    if (move) this.settle({ scale, x: x + move.x, y: y + move.y });
-    if (nextScale) this.settle(this.scaledAround(whole, clampScale(nextScale)));
+    if (move) this.animateTo({ scale, x: x + move.x, y: y + move.y });
+    if (nextScale) this.animateTo(this.scaledAround(IDENTITY, clampScale(nextScale)));
     return Boolean(move ?? nextScale);
   };
 
-  /** The point of the content under the given one stays there. */
-  private scaledAround(point: Point, scale: number, pose = this.pose): Pose {
-    const growth = scale / pose.scale;
+  /** Scales so that the content under `point` stays in place. */
+  private scaledAround(point: Point, scale: number, transform = this.transform): Transform {
+    const ratio = scale / transform.scale;
     return {
       scale,
-      x: point.x - (point.x - pose.x) * growth,
-      y: point.y - (point.y - pose.y) * growth,
+      x: point.x - (point.x - transform.x) * ratio,
+      y: point.y - (point.y - transform.y) * ratio,
     };
   }
 
-  private within({ scale, x, y }: Pose): Pose {
+  private clampToBounds({ scale, x, y }: Transform): Transform {
     const size = this.options.contentSize() * scale;
     return {
       scale,
@@ -118,118 +122,124 @@ export class ZoomGestures {
     };
   }
 
-  private draw(pose: Pose, duration = 0) {
-    this.pose = pose;
+  private applyTransform(transform: Transform, duration = 0) {
+    this.transform = transform;
     const { style } = this.content;
     style.transition = duration ? `transform ${duration}ms cubic-bezier(0.2, 0.8, 0.3, 1)` : 'none';
-    style.transform = `translate(${pose.x}px, ${pose.y}px) scale(${pose.scale})`;
-    const isZoomed = pose.scale > 1.01;
+    style.transform = `translate(${transform.x}px, ${transform.y}px) scale(${transform.scale})`;
+    const isZoomed = transform.scale > 1.01;
     if (isZoomed === this.isZoomed) return;
     this.isZoomed = isZoomed;
-    // A whole picture leaves one finger to the pages and the screen.
+    // When not zoomed, one-finger drags scroll the pager and the page.
     this.box.style.touchAction = isZoomed ? 'none' : '';
     this.options.onZoomChange(isZoomed);
   }
 
-  private settle(pose: Pose) {
-    this.draw(this.within(pose), 300);
+  private animateTo(transform: Transform) {
+    this.applyTransform(this.clampToBounds(transform), 300);
   }
 
-  /** From the middle of the box, where the content stands. */
-  private pointOf({ clientX, clientY }: MouseEvent): Point {
+  /** Relative to the centre of the box. */
+  private toLocalPoint({ clientX, clientY }: MouseEvent): Point {
     const { height, left, top, width } = this.box.getBoundingClientRect();
     return { x: clientX - left - width / 2, y: clientY - top - height / 2 };
   }
 
-  private get hold(): Hold {
-    const [first = whole, second] = [...this.pointers.values()];
-    if (!second) return { middle: first, spread: 1 };
+  private get pointerState(): PointerState {
+    const [first = IDENTITY, second] = [...this.pointers.values()];
+    if (!second) return { center: first, distance: 1 };
     return {
-      middle: { x: (first.x + second.x) / 2, y: (first.y + second.y) / 2 },
-      spread: Math.max(Math.hypot(first.x - second.x, first.y - second.y), 1),
+      center: { x: (first.x + second.x) / 2, y: (first.y + second.y) / 2 },
+      distance: Math.max(Math.hypot(first.x - second.x, first.y - second.y), 1),
     };
   }
 
-  private readonly press = (event: PointerEvent) => {
+  private readonly onPointerDown = (event: PointerEvent) => {
     if (event.button !== 0) return;
     if (this.pointers.size === 0) this.hasMoved = false;
-    this.pointers.set(event.pointerId, this.pointOf(event));
+    this.pointers.set(event.pointerId, this.toLocalPoint(event));
     if (this.isZoomed || this.pointers.size > 1) this.box.setPointerCapture(event.pointerId);
-    this.start = { ...this.hold, pose: this.pose };
+    this.start = { ...this.pointerState, transform: this.transform };
   };
 
-  private readonly move = (event: PointerEvent) => {
+  private readonly onPointerMove = (event: PointerEvent) => {
     const before = this.pointers.get(event.pointerId);
     if (!before) return;
-    const point = this.pointOf(event);
-    const { middle, pose, spread } = this.start;
+    const point = this.toLocalPoint(event);
+    const { center, transform, distance } = this.start;
     this.pointers.set(event.pointerId, point);
     const isPinch = this.pointers.size > 1;
-    this.hasMoved ||= isPinch || Math.hypot(point.x - middle.x, point.y - middle.y) > slop;
+    this.hasMoved ||= isPinch || Math.hypot(point.x - center.x, point.y - center.y) > TAP_SLOP;
     if (!isPinch && !this.isZoomed) return;
 
-    const time = Math.max(event.timeStamp - this.lastMove, 1);
-    this.lastMove = event.timeStamp;
-    // Two fingers that part throw nothing.
-    this.speed = isPinch
-      ? whole
+    const time = Math.max(event.timeStamp - this.lastMoveTime, 1);
+    this.lastMoveTime = event.timeStamp;
+    // A pinch does not fling.
+    this.velocity = isPinch
+      ? IDENTITY
       : { x: (point.x - before.x) / time, y: (point.y - before.y) / time };
 
-    const now = this.hold;
+    const now = this.pointerState;
     const scaled = this.scaledAround(
-      middle,
-      stretchScale((pose.scale * now.spread) / spread),
-      pose,
+      center,
+      rubberBandScale((transform.scale * now.distance) / distance),
+      transform,
     );
-    this.draw(
-      this.within({
+    this.applyTransform(
+      this.clampToBounds({
         scale: scaled.scale,
-        x: scaled.x + now.middle.x - middle.x,
-        y: scaled.y + now.middle.y - middle.y,
+        x: scaled.x + now.center.x - center.x,
+        y: scaled.y + now.center.y - center.y,
       }),
     );
   };
 
-  private readonly release = (event: PointerEvent) => {
+  private readonly onPointerUp = (event: PointerEvent) => {
     if (!this.pointers.delete(event.pointerId)) return;
-    const { middle } = this.start;
-    this.start = { ...this.hold, pose: this.pose };
+    const { center } = this.start;
+    this.start = { ...this.pointerState, transform: this.transform };
     if (this.pointers.size > 0) return;
-    const { scale, x, y } = this.pose;
+    const { scale, x, y } = this.transform;
     if (scale !== clampScale(scale)) {
-      this.settle(this.scaledAround(middle, clampScale(scale)));
-    } else if (this.isZoomed && this.hasMoved && event.timeStamp - this.lastMove < 50) {
-      this.settle({ scale, x: x + this.speed.x * momentum, y: y + this.speed.y * momentum });
+      this.animateTo(this.scaledAround(center, clampScale(scale)));
+    } else if (this.isZoomed && this.hasMoved && event.timeStamp - this.lastMoveTime < 50) {
+      this.animateTo({
+        scale,
+        x: x + this.velocity.x * FLING_DURATION,
+        y: y + this.velocity.y * FLING_DURATION,
+      });
     }
   };
 
-  private readonly keepFromBrowser = (event: TouchEvent) => {
-    // Two fingers would scroll the page.
+  private readonly preventPinchScroll = (event: TouchEvent) => {
+    // Prevent two-finger scrolling.
     if (event.touches.length > 1 && event.cancelable) event.preventDefault();
   };
 
-  private readonly click = (event: MouseEvent) => {
+  private readonly onClick = (event: MouseEvent) => {
     if (this.hasMoved) return;
-    if (this.tap === undefined) {
-      this.tap = setTimeout(() => {
-        this.tap = undefined;
+    if (this.tapTimer === undefined) {
+      this.tapTimer = setTimeout(() => {
+        this.tapTimer = undefined;
         this.options.onPress();
-      }, doubleTapTime);
+      }, DOUBLE_TAP_DELAY);
       return;
     }
-    clearTimeout(this.tap);
-    this.tap = undefined;
-    this.settle(this.isZoomed ? whole : this.scaledAround(this.pointOf(event), doubleTapZoom));
+    clearTimeout(this.tapTimer);
+    this.tapTimer = undefined;
+    this.animateTo(
+      this.isZoomed ? IDENTITY : this.scaledAround(this.toLocalPoint(event), DOUBLE_TAP_ZOOM),
+    );
   };
 
-  private readonly wheel = (event: WheelEvent) => {
-    // Browsers report two fingers on a trackpad as a wheel with Ctrl.
+  private readonly onWheel = (event: WheelEvent) => {
+    // Browsers report a trackpad pinch as Ctrl+wheel.
     if (event.ctrlKey) {
-      const scale = clampScale(this.pose.scale * Math.exp(-event.deltaY / 100));
-      this.draw(this.within(this.scaledAround(this.pointOf(event), scale)));
+      const scale = clampScale(this.transform.scale * Math.exp(-event.deltaY / 100));
+      this.applyTransform(this.clampToBounds(this.scaledAround(this.toLocalPoint(event), scale)));
     } else if (this.isZoomed) {
-      const { scale, x, y } = this.pose;
-      this.draw(this.within({ scale, x: x - event.deltaX, y: y - event.deltaY }));
+      const { scale, x, y } = this.transform;
+      this.applyTransform(this.clampToBounds({ scale, x: x - event.deltaX, y: y - event.deltaY }));
     } else {
       return;
     }

@@ -1,28 +1,45 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactElement, type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { ResumableZoom, type ResumableZoomRefType } from 'react-native-zoom-toolkit';
 import { MAX_ZOOM } from './constants';
-import type { ZoomViewProps } from './ZoomViewProps';
 
-/** Its long press would take a swipe that begins slowly; nobody presses that long. */
-const never = 60_000;
+export interface ZoomViewProps {
+  /** Square content, centred in the view. */
+  children: ReactElement;
+  contentSize: number;
+  /** The zoom resets when this becomes false. */
+  isShown: boolean;
+  onPress?: () => void;
+  onZoomChange: (isZoomed: boolean) => void;
+  keysRef?: Ref<ZoomKeys>;
+}
 
-/** Keeps what two fingers or a double tap have enlarged until it is made small again. */
+/** Keyboard zoom, web only. */
+export interface ZoomKeys {
+  /** Returns whether the key was handled. */
+  press: (key: string) => boolean;
+}
+
+/** react-native-zoom-toolkit's long press steals slow swipes; this effectively disables it. */
+const LONG_PRESS_DISABLED = 60_000;
+
+/** Zooms on pinch and double tap, and stays zoomed after the gesture. */
 export const ZoomView = ({ children, isShown, onPress, onZoomChange }: ZoomViewProps) => {
   const zoom = useRef<ResumableZoomRefType>(null);
   const scale = useSharedValue(1);
   const [isZoomed, setIsZoomed] = useState(false);
 
-  const report = (isNowZoomed: boolean) => {
+  const handleZoomChange = (isNowZoomed: boolean) => {
     setIsZoomed(isNowZoomed);
     onZoomChange(isNowZoomed);
   };
   useAnimatedReaction(
     () => scale.get() > 1.01,
     (isNowZoomed, wasZoomed) => {
-      if (wasZoomed !== null && isNowZoomed !== wasZoomed) scheduleOnRN(report, isNowZoomed);
+      if (wasZoomed !== null && isNowZoomed !== wasZoomed)
+        scheduleOnRN(handleZoomChange, isNowZoomed);
     },
   );
   useEffect(() => {
@@ -32,14 +49,14 @@ export const ZoomView = ({ children, isShown, onPress, onZoomChange }: ZoomViewP
   return (
     <ResumableZoom
       extendGestures
-      longPressDuration={never}
+      longPressDuration={LONG_PRESS_DISABLED}
       maxScale={MAX_ZOOM}
       onTap={onPress}
       onUpdate={(state) => {
         'worklet';
         scale.set(state.scale);
       }}
-      // A small image leaves the finger to the pages.
+      // When not zoomed, drags belong to the pager.
       panEnabled={isZoomed}
       ref={zoom}
       style={styles.view}
@@ -49,4 +66,6 @@ export const ZoomView = ({ children, isShown, onPress, onZoomChange }: ZoomViewP
   );
 };
 
-const styles = StyleSheet.create({ view: { alignSelf: 'stretch', flex: 1 } });
+const styles = StyleSheet.create({
+  view: { alignSelf: 'stretch', flex: 1 },
+});

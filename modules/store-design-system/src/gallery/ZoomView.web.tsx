@@ -1,11 +1,11 @@
 import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ZoomGestures } from './ZoomGestures.web';
-import type { ZoomViewProps } from './ZoomViewProps';
+import type { ZoomViewProps } from './ZoomView';
 
 /**
- * The phones' library would keep the browser from scrolling wherever an image lies, and knows
- * neither trackpads nor keys.
+ * Replaces react-native-zoom-toolkit on web, where it blocks page scrolling over the image and
+ * supports neither trackpads nor keyboards.
  */
 export const ZoomView = (props: ZoomViewProps) => {
   const { children, isShown, keysRef } = props;
@@ -24,7 +24,7 @@ export const ZoomView = (props: ZoomViewProps) => {
       onPress: () => latest.current.onPress?.(),
       onZoomChange: (isZoomed) => latest.current.onZoomChange(isZoomed),
     });
-    return gestures.current.listen();
+    return gestures.current.attach();
   }, []);
   useEffect(() => {
     if (!isShown) gestures.current?.reset();
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: '100%',
     justifyContent: 'center',
-    // The fingers' other gestures are not the browser's.
+    // Let the browser pan, but not pinch-zoom.
     touchAction: 'pan-x pan-y',
     width: '100%',
   } as ViewStyle,

@@ -2,14 +2,11 @@ import { getRelativeSizeHelper } from '../theme';
 
 const relativeSize = getRelativeSizeHelper(375, 480);
 
-/** Left and right of the main image. */
+/** Horizontal margin of the main image. */
 export const MAIN_IMAGE_SPACING = relativeSize(40);
-/** The edge of a thumbnail's box. */
 export const THUMBNAIL_CONTAINER_SIZE = relativeSize(56);
-/** Inside that box. */
 export const THUMBNAIL_IMAGE_PADDING = relativeSize(4);
 export const THUMBNAIL_SPACING = relativeSize(4);
-/** Above and below the thumbnails. */
 export const THUMBNAIL_VERTICAL_PADDING = relativeSize(16);
 
 export const THUMBNAIL_LIST_HEIGHT = THUMBNAIL_CONTAINER_SIZE + 2 * THUMBNAIL_VERTICAL_PADDING;

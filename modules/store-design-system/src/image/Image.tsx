@@ -17,7 +17,7 @@ export const Image = (props: ImageProps) => {
       contentFit={imageConfiguration.resizeMode}
       placeholder={placeholderConfiguration?.source}
       placeholderContentFit={placeholderConfiguration?.resizeMode}
-      // Without it the last picture would stay until the next has come.
+      // Otherwise expo-image keeps showing the previous image until the new one has loaded.
       recyclingKey={typeof source === 'object' ? source.uri : source?.toString()}
       onLoad={({ source: { isAnimated = false, width, height } }) =>
         onLoad({ nativeEvent: { isAnimated, width, height } })

@@ -2,23 +2,43 @@ import { type SyntheticEvent, useImperativeHandle } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { unstable_createElement as createElement } from 'react-native-web';
 import { createSharedStyles } from '../theme';
-import type { ImageProps } from './ImageProps';
-import type { ImageConfiguration, ImageSource } from './imageConfigurations';
-import { tintFilter } from './tintFilter';
+import type { ImageConfiguration, ImageProps, ImageSource } from './ImageProps';
 import { useImageLoading } from './useImageLoading';
 
-/** For the browser, the bundler hands out the package's pictures by their address too. */
-const addressOf = (source?: ImageSource) => (typeof source === 'object' ? source.uri : undefined);
+const tintFilters = new Map<string, string>();
+
+/** Returns a CSS filter that tints an image. All images of one colour share an SVG filter. */
+const tintFilter = (color: string): string => {
+  let filter = tintFilters.get(color);
+  if (!filter) {
+    const id = `image-tint-${tintFilters.size + 1}`;
+    const container = document.createElement('div');
+    container.innerHTML = `<svg width="0" height="0" style="position:absolute" aria-hidden="true">
+      <filter id="${id}" color-interpolation-tintFilters="sRGB">
+        <feFlood /><feComposite in2="SourceAlpha" operator="in" />
+      </filter>
+    </svg>`;
+    // Not interpolated into the HTML above: colours come from server documents.
+    container.querySelector('feFlood')?.setAttribute('flood-color', color);
+    document.body.append(container);
+    filter = `url(#${id})`;
+    tintFilters.set(color, filter);
+  }
+  return filter;
+};
+
+/** On web, Metro resolves bundled assets to `{ uri }` objects too. */
+const getUri = (source?: ImageSource) => (typeof source === 'object' ? source.uri : undefined);
 
 const placeholderStyles = createSharedStyles<object>();
 
 const placeholderStyle = ({ source, resizeMode = 'cover' }: ImageConfiguration): object => {
-  const address = addressOf(source);
-  const key = `${resizeMode} ${address}`;
+  const uri = getUri(source);
+  const key = `${resizeMode} ${uri}`;
   return (
     placeholderStyles.get(key) ??
     placeholderStyles.add(key, {
-      backgroundImage: `url(${JSON.stringify(address)})`,
+      backgroundImage: `url(${JSON.stringify(uri)})`,
       backgroundPosition: 'center',
       backgroundRepeat: 'no-repeat',
       backgroundSize: resizeMode,
@@ -26,42 +46,42 @@ const placeholderStyle = ({ source, resizeMode = 'cover' }: ImageConfiguration):
   );
 };
 
-const fixesBothSides = ({ aspectRatio, height, width }: ImageStyle) =>
+const hasFixedSize = ({ aspectRatio, height, width }: ImageStyle) =>
   aspectRatio ? width || height : width && height;
 
 /**
- * A plain element of the browser, since walls of tiles hold hundreds of pictures: the image views
- * of the libraries are several elements, and draw them all again when the picture has come.
+ * A plain `<img>`, since product grids hold hundreds of images. expo-image and react-native-web
+ * both render several elements per image and re-render them on load.
  */
 export const Image = (props: ImageProps) => {
   const { imageConfiguration, placeholderConfiguration: placeholder, ref } = props;
   const { onError, onLoad, source, style } = useImageLoading(props);
-  // Browsers play animated pictures by themselves.
+  // Browsers autoplay animated images.
   useImperativeHandle(ref, () => ({ playAnimation: () => {} }), []);
 
-  const address = addressOf(source);
-  const look = StyleSheet.flatten(style) ?? {};
-  const drawPicture = (pictureStyle: StyleProp<ImageStyle>) => {
+  const uri = getUri(source);
+  const flatStyle = StyleSheet.flatten(style) ?? {};
+  const renderImage = (imageStyle: StyleProp<ImageStyle>) => {
     const elementStyle = [
-      styles.picture,
+      styles.image,
       styles[imageConfiguration.resizeMode ?? 'cover'],
       placeholder && placeholderStyle(placeholder),
-      pictureStyle,
-      typeof look.tintColor === 'string' && { filter: tintFilter(look.tintColor) },
+      imageStyle,
+      typeof flatStyle.tintColor === 'string' && { filter: tintFilter(flatStyle.tintColor) },
     ];
-    // An image without a picture would show the browser's sign for it.
-    if (!address) return createElement('div', { style: elementStyle });
+    // An `<img>` without a source would show the broken-image icon.
+    if (!uri) return createElement('div', { style: elementStyle });
     return createElement('img', {
-      // A new element for a new source: in the old one the last picture would stay for a while.
-      key: address,
+      // Remount on a source change; a reused element keeps the old image until the new one loads.
+      key: uri,
       alt: '',
       draggable: false,
       loading: 'lazy',
-      src: address,
+      src: uri,
       style: elementStyle,
       onError,
       onLoad: ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
-        // By hand, which spares drawing the view again.
+        // Remove the placeholder imperatively to avoid a re-render.
         currentTarget.style.backgroundImage = 'none';
         const { naturalHeight: height, naturalWidth: width } = currentTarget;
         onLoad({ nativeEvent: { isAnimated: false, width, height } });
@@ -69,20 +89,20 @@ export const Image = (props: ImageProps) => {
     });
   };
 
-  // A picture alone would take its natural size where it has to stretch.
-  return fixesBothSides(look) ? (
-    drawPicture(style)
+  // A bare `<img>` would take its intrinsic size instead of stretching.
+  return hasFixedSize(flatStyle) ? (
+    renderImage(style)
   ) : (
-    <View style={style}>{drawPicture(styles.filling)}</View>
+    <View style={style}>{renderImage(styles.fill)}</View>
   );
 };
 
 const styles = StyleSheet.create({
   contain: { objectFit: 'contain' },
   cover: { objectFit: 'cover' },
-  filling: { height: '100%', width: '100%' },
-  // What every view starts with.
-  picture: {
+  fill: { height: '100%', width: '100%' },
+  // The base style of react-native-web's `View`.
+  image: {
     borderStyle: 'solid',
     borderWidth: 0,
     boxSizing: 'border-box',

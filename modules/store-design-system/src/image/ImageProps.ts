@@ -1,21 +1,40 @@
 import type { Ref } from 'react';
 import type { ImageStyle, StyleProp } from 'react-native';
-import type { ImageConfiguration, ImagePlaceholderConfiguration } from './imageConfigurations';
+import { Asset, type ImageAsset } from '../assets';
+
+/** A bundled asset or a remote image. */
+export type ImageSource = ImageAsset | { uri?: string };
+export type ImageResizeMode = 'contain' | 'cover';
+
+export interface ImageConfiguration {
+  source: ImageSource;
+  /** Defaults to "cover". */
+  resizeMode?: ImageResizeMode;
+}
+
+/** Shown until the image has loaded. */
+export interface ImagePlaceholderConfiguration extends ImageConfiguration {
+  /** Merged over the image's style while the placeholder is visible. */
+  style?: StyleProp<ImageStyle>;
+}
+
+export const defaultPlaceholderConfiguration: ImagePlaceholderConfiguration = {
+  source: Asset('loadingCarrotBig'),
+  resizeMode: 'contain',
+};
 
 export interface ImageProps {
   ref?: Ref<ImageHandle>;
-  /** Fixes the size, or leaves it to the layout around. */
   style?: StyleProp<ImageStyle>;
   imageConfiguration: ImageConfiguration;
   /** Shown until the image has loaded, and again for each new source. */
   placeholderConfiguration?: ImagePlaceholderConfiguration;
-  /** Shown when the image cannot be had. */
+  /** Shown when the image fails to load. */
   errorConfiguration?: Pick<ImageConfiguration, 'source'>;
-  /** Called for the image itself, not for what stands in its place. */
+  /** Not called for the placeholder or the error image. */
   onLoad?: (event: ImageLoadEvent) => void;
 }
 
-/** What the reference of an image reaches. */
 export interface ImageHandle {
   playAnimation: () => void;
 }

@@ -5,14 +5,36 @@ import type {
   ZMLImageReference,
 } from 'lumtor-store-core';
 import { Dimensions } from 'react-native';
-import { calculateDimension } from './calculateDimension';
-import { imageUrlWithPredefinedSize, imageUrlWithSize, resolveDerivative } from './imageAddresses';
+import { imageUrlWithPredefinedSize, imageUrlWithSize, resolveDerivative } from './imageUrls';
+
+const parsePercentage = (value: ZMLDimension | undefined): number | undefined =>
+  typeof value === 'string' && value.includes('%') ? Number.parseFloat(value) / 100 : undefined;
+
+/**
+ * The length of one side of an image in layout units, or 0 if it cannot be determined. `extent` is
+ * the window's size along this side, `ratio` is this side divided by the other.
+ */
+export const calculateDimension = (
+  extent: number,
+  otherExtent: number,
+  value?: ZMLDimension,
+  otherValue?: ZMLDimension,
+  ratio?: number,
+): number => {
+  if (value && typeof value === 'number') return value;
+  const fraction = parsePercentage(value);
+  if (fraction !== undefined) return fraction * extent;
+  if (!ratio) return 0;
+  const otherFraction = parsePercentage(otherValue);
+  if (otherFraction !== undefined) return otherFraction * otherExtent * ratio;
+  return typeof otherValue === 'number' ? otherValue * ratio : 0;
+};
 
 export interface ImageRequest {
   source: ZMLImageReference;
-  /** GIF images in base64 by id, as a document carries them. */
+  /** Base64 GIFs by image id, as embedded in a markup document. */
   images?: Record<string, string>;
-  /** A size that the image service knows by name, in place of the lengths. */
+  /** A named size of the image service; replaces `width` and `height`. */
   predefinedSize?: string;
   width?: ZMLDimension;
   height?: ZMLDimension;
@@ -23,7 +45,7 @@ export interface ImageRequest {
   maxUpscalePercentage?: number;
 }
 
-/** Where an image of the server is to be had in about the size at which it is drawn. */
+/** Builds the source of a server image at roughly its rendered size. */
 export const imageSource = ({
   source: { id, url },
   images = {},
@@ -64,7 +86,7 @@ export const imageSource = ({
       ),
     };
   }
-  // The derivative is given by a function because "$&" in a text would be read as a pattern.
+  // A replacer function, because "$&" in a replacement string would be expanded.
   return {
     uri: url?.replace('<DERIVATIVE>', () =>
       resolveDerivative(w, h, derivativeType, maxUpscalePercentage),

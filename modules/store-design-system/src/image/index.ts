@@ -1,4 +1,3 @@
-export { calculateDimension } from './calculateDimension';
 export { Image } from './Image';
 export type { ImageHandle, ImageLoadEvent, ImageProps } from './ImageProps';
 export {
@@ -7,5 +6,5 @@ export {
   type ImagePlaceholderConfiguration,
   type ImageResizeMode,
   type ImageSource,
-} from './imageConfigurations';
-export { type ImageRequest, imageSource } from './imageSource';
+} from './ImageProps';
+export { calculateDimension, type ImageRequest, imageSource } from './imageSource';

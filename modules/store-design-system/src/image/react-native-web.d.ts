@@ -2,7 +2,7 @@ declare module 'react-native-web' {
   import type { ImgHTMLAttributes, Key, ReactElement } from 'react';
   import type { StyleProp } from 'react-native';
 
-  /** An element of the browser that takes the styles of React Native beside those of CSS. */
+  /** Creates a DOM element that accepts both React Native and CSS styles. */
   export function unstable_createElement(
     type: 'div' | 'img',
     props: Omit<ImgHTMLAttributes<HTMLImageElement>, 'style'> & {

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Color, colorWithOpacity } from '../theme';
 
-/** Dims what lies under a dialog or a loading overlay; the style may animate its opacity. */
+/** Dims the screen behind a dialog or loading overlay. Accepts an animated opacity style. */
 export const Backdrop = ({ style, ...props }: ComponentProps<typeof Animated.View>) => (
   <Animated.View {...props} style={[styles.backdrop, style]} />
 );

@@ -15,7 +15,7 @@ export interface CardProps
       AccessibilityProps,
       'accessibilityHint' | 'accessibilityLabel' | 'accessibilityRole' | 'accessible'
     > {
-  /** The screen reader's actions on an accessible card, which takes no presses. */
+  /** Accessibility actions, used instead of `onPress` when `accessible` is set. */
   onAccessibilityActivateAction?: () => void;
   onAccessibilityIncrementAction?: () => void;
   onAccessibilityDecrementAction?: () => void;
@@ -27,7 +27,7 @@ export interface CardProps
 
 const accessibilityActions = [{ name: 'activate' }, { name: 'increment' }, { name: 'decrement' }];
 
-/** A framed picture or text, as if laid on a table. */
+/** A tile with a white frame and a shadow. */
 export const Card = ({
   accessible,
   accessibilityHint,
@@ -42,12 +42,12 @@ export const Card = ({
   rotate,
 }: CardProps) => {
   const style = [styles.card, rotate !== undefined && { transform: [{ rotate }] }];
-  const spoken = { accessibilityHint, accessibilityLabel, accessibilityRole };
+  const a11yProps = { accessibilityHint, accessibilityLabel, accessibilityRole };
 
   if (onPress && !accessible) {
     return (
       <TouchableOpacity
-        {...ariaProps({ ...spoken, accessibilityRole: accessibilityRole ?? 'button' })}
+        {...ariaProps({ ...a11yProps, accessibilityRole: accessibilityRole ?? 'button' })}
         activeOpacity={0.6}
         onPress={onPress}
         ref={ref}
@@ -67,7 +67,7 @@ export const Card = ({
     handlers[nativeEvent.actionName]?.();
   return (
     <View
-      {...ariaProps({ ...spoken, accessibilityActions, accessible, onAccessibilityAction })}
+      {...ariaProps({ ...a11yProps, accessibilityActions, accessible, onAccessibilityAction })}
       ref={ref}
       style={style}
     >

@@ -8,21 +8,21 @@ interface IconProps<Key> {
   style?: StyleProp<ImageStyle>;
 }
 
-const noPicture: ImageSource = {};
+const emptySource: ImageSource = {};
 
-/** Makes an icon view over a map of assets; a key that the map lacks draws nothing. */
+/** Creates an icon component for an asset map. Unknown keys render an empty image. */
 export const BaseIcon = <Map extends Record<string, (typeof Assets)[keyof typeof Assets]>>(
   assets: Map,
 ) => {
-  const asset = BaseAsset(assets);
-  // Documents name icons too, so any text is taken; literal keys are still completed.
+  const getAsset = BaseAsset(assets);
+  // `string & {}` accepts keys from server documents while keeping autocompletion.
   return ({ iconKey, style }: IconProps<keyof Map | (string & {})>) => {
-    const picture = asset(iconKey as string);
+    const source = getAsset(iconKey as string);
     return (
       <Image
         imageConfiguration={{
           resizeMode: 'contain',
-          source: picture === undefined || isAnimationAsset(picture) ? noPicture : picture,
+          source: source === undefined || isAnimationAsset(source) ? emptySource : source,
         }}
         style={style}
       />

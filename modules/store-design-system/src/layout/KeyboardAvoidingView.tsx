@@ -11,7 +11,7 @@ interface Props
     KeyboardAvoidingViewProps,
     'behavior' | 'children' | 'contentContainerStyle' | 'keyboardVerticalOffset'
   > {
-  /** Stands still for the keyboard where the system asks for less motion. */
+  /** Disables keyboard avoidance when the system's "reduce motion" setting is on. */
   disableWithReducedMotion?: boolean;
 }
 

@@ -1,13 +1,19 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
-import Animated, { type SharedValue } from 'react-native-reanimated';
+import Animated, { type SharedValue, useAnimatedScrollHandler } from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { listenToKeyboard } from '../screenHooks';
 import { Color } from '../theme';
-import { useScrollAnimation } from './useScrollAnimation';
+
+/** A scroll handler that writes the vertical offset to `scrollOffset`, if any, on the UI thread. */
+export const useScrollAnimation = (scrollOffset?: SharedValue<number>) =>
+  useAnimatedScrollHandler(({ contentOffset }) => {
+    scrollOffset?.set(contentOffset.y);
+  });
 
 export interface ScreenContentContainerProps {
   mainContent: ReactNode;
-  /** Below the main content, mostly the screen's buttons. */
+  /** Rendered below the main content; typically the screen's buttons. */
   footerContent?: ReactNode;
   paddingHorizontal?: number;
   isMainContentScrollDisabled?: boolean;
@@ -21,7 +27,7 @@ export interface ScreenContentContainerProps {
 
 const scrollViewProps: ScrollViewProps = {
   contentContainerStyle: { flexGrow: 1 },
-  // Else the first tap on a button would only close the keyboard.
+  // Otherwise the first tap on a button only dismisses the keyboard.
   keyboardShouldPersistTaps: 'handled',
 };
 
@@ -75,7 +81,23 @@ export const ScreenContentContainer = ({
   );
 };
 
+/** A `ScreenContentContainer` whose footer stays above the keyboard. */
+export const KeyboardAwareContentContainer = (props: ScreenContentContainerProps) => {
+  const [keyboardHeight, setKeyboardHeight] = useState(0);
+  useEffect(
+    () => listenToKeyboard({ onShow: setKeyboardHeight, onHide: () => setKeyboardHeight(0) }),
+    [],
+  );
+
+  return (
+    <View style={[styles.keyboardAware, { paddingBottom: keyboardHeight }]}>
+      <ScreenContentContainer {...props} />
+    </View>
+  );
+};
+
 const styles = StyleSheet.create({
   main: { flex: 1 },
   screen: { flex: 1 },
+  keyboardAware: { backgroundColor: Color.White, flex: 1 },
 });

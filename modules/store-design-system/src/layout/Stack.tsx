@@ -29,22 +29,22 @@ export interface StackProps
     Pick<ViewStyle, 'height' | 'opacity' | 'paddingHorizontal' | 'paddingVertical' | 'width'>,
     A11yProps {
   axis?: StackAxis;
-  /** Across the axis. */
+  /** Cross-axis alignment. */
   alignment?: StackAlignment;
-  /** Along the axis; "FILL" gives each child an equal share. */
+  /** Main-axis distribution; "FILL" gives each child an equal share. */
   distribution?: StackDistribution;
-  /** Of wrapped lines. */
+  /** Alignment of wrapped lines. */
   alignContent?: StackContentAlignment;
   wrap?: StackWrap;
   spacing?: ZMLGap;
-  /** In place of `paddingHorizontal` and `paddingVertical`. */
+  /** Overrides `paddingHorizontal` and `paddingVertical`. */
   padding?: ZMLPadding;
   backgroundColor?: ZMLColor;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-const styleOf = ({
+const createStyle = ({
   alignContent,
   alignment = 'START',
   axis,
@@ -73,29 +73,29 @@ const styleOf = ({
   ...(spacing !== undefined && gapFromZML(spacing)),
 });
 
-const lookOf = (props: StackProps): string => {
+const getStyleKey = (props: StackProps): string => {
   const { padding, spacing } = props;
-  const inside = padding
+  const paddings = padding
     ? `${padding.top},${padding.right},${padding.bottom},${padding.left}`
     : `${props.paddingVertical},${props.paddingHorizontal}`;
   const gap = typeof spacing === 'object' ? `${spacing.vertical},${spacing.horizontal}` : spacing;
   const flow = `${props.axis} ${props.alignment} ${props.distribution} ${props.alignContent} ${props.wrap}`;
-  return `${flow} ${props.width} ${props.height} ${inside} ${gap} ${props.backgroundColor} ${props.opacity}`;
+  return `${flow} ${props.width} ${props.height} ${paddings} ${gap} ${props.backgroundColor} ${props.opacity}`;
 };
 
-const styles = createSharedStyles<ViewStyle>();
+const styleCache = createSharedStyles<ViewStyle>();
 
-const inShares = ({ axis, children }: Pick<StackProps, 'axis' | 'children'>) => {
+const wrapInEqualShares = ({ axis, children }: Pick<StackProps, 'axis' | 'children'>) => {
   const style: ViewStyle = { flex: 1, flexDirection: flexDirectionFromZML(crossAxisFromZML(axis)) };
-  return Children.toArray(children).map((child, position) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a share is a place, whoever stands in it
-    <View key={position} style={style}>
+  return Children.toArray(children).map((child, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: the wrappers are positional
+    <View key={index} style={style}>
       {child}
     </View>
   ));
 };
 
-const spokenPropsOf = ({
+const getA11yProps = ({
   accessibilityActions,
   accessibilityElementsHidden,
   accessibilityHint,
@@ -104,7 +104,7 @@ const spokenPropsOf = ({
   accessible,
   onAccessibilityAction,
 }: A11yProps) => {
-  const spoken = {
+  const a11yProps = {
     accessibilityActions,
     accessibilityElementsHidden,
     accessibilityHint,
@@ -113,21 +113,23 @@ const spokenPropsOf = ({
     accessible,
     onAccessibilityAction,
   };
-  // Most stacks only lay out.
-  return Object.values(spoken).some((value) => value !== undefined) ? ariaProps(spoken) : undefined;
+  // Fast path: most stacks have no accessibility props.
+  return Object.values(a11yProps).some((value) => value !== undefined)
+    ? ariaProps(a11yProps)
+    : undefined;
 };
 
-/** A row or column that speaks the words of the markup's stacks. */
+/** A flexbox row or column whose props match the markup's STACK component. */
 export const Stack = (props: StackProps) => {
-  const look = lookOf(props);
-  const style = styles.get(look) ?? styles.add(look, styleOf(props));
+  const styleKey = getStyleKey(props);
+  const style = styleCache.get(styleKey) ?? styleCache.add(styleKey, createStyle(props));
   return (
     <View
-      {...spokenPropsOf(props)}
+      {...getA11yProps(props)}
       style={props.style ? [style, props.style] : style}
       testID={props.testID}
     >
-      {props.distribution === 'FILL' ? inShares(props) : props.children}
+      {props.distribution === 'FILL' ? wrapInEqualShares(props) : props.children}
     </View>
   );
 };

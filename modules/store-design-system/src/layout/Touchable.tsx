@@ -14,10 +14,10 @@ export interface TouchableProps
   /** Without it the touchable is disabled. */
   onPress?: () => void;
   disabled?: boolean;
-  /** Shown behind the content while pressed; without it the content fades. */
+  /** Underlay colour while pressed. Without it the content fades instead. */
   activeColor?: string;
   activeOpacity?: number;
-  /** The size of the content while pressed, as a factor. */
+  /** Scale factor while pressed. */
   activeScale?: number;
   backgroundColor?: string;
   borderRadius?: ZMLBorderRadius;
@@ -25,21 +25,21 @@ export interface TouchableProps
   testID?: string;
 }
 
-// Made once, since a kind made while drawing would build its whole content anew.
+// Created at module level: a component type created during render would remount its children.
 const ScalingHighlight = withScaling(TouchableHighlight);
 const ScalingOpacity = withScaling(TouchableOpacity);
 
-const styleOf = ({ backgroundColor, borderRadius }: TouchableProps): ViewStyle => ({
+const createStyle = ({ backgroundColor, borderRadius }: TouchableProps): ViewStyle => ({
   backgroundColor,
   ...(borderRadius !== undefined && mapZMLBorderRadius(borderRadius)),
 });
 
-const lookOf = ({ backgroundColor, borderRadius: radius }: TouchableProps): string =>
+const getStyleKey = ({ backgroundColor, borderRadius: radius }: TouchableProps): string =>
   typeof radius === 'object'
     ? `${backgroundColor} ${radius.topLeft} ${radius.topRight} ${radius.bottomLeft} ${radius.bottomRight}`
     : `${backgroundColor} ${radius}`;
 
-const styles = createSharedStyles<ViewStyle>();
+const styleCache = createSharedStyles<ViewStyle>();
 
 const disabledState = { disabled: true };
 
@@ -47,10 +47,10 @@ export const Touchable = (props: TouchableProps) => {
   const { activeColor, activeOpacity, activeScale = 1, children, disabled, onPress } = props;
   const { isScreenReaderEnabled } = useAccessibilitySettings();
 
-  const look = lookOf(props);
-  const style = styles.get(look) ?? styles.add(look, styleOf(props));
+  const styleKey = getStyleKey(props);
+  const style = styleCache.get(styleKey) ?? styleCache.add(styleKey, createStyle(props));
 
-  const touchable = {
+  const touchableProps = {
     ...ariaProps({
       accessibilityActions: props.accessibilityActions,
       accessibilityElementsHidden: props.accessibilityElementsHidden,
@@ -70,25 +70,25 @@ export const Touchable = (props: TouchableProps) => {
 
   if (activeColor === undefined) {
     return activeScale === 1 ? (
-      <TouchableOpacity {...touchable} activeOpacity={activeOpacity}>
+      <TouchableOpacity {...touchableProps} activeOpacity={activeOpacity}>
         {children}
       </TouchableOpacity>
     ) : (
-      <ScalingOpacity {...touchable} activeOpacity={activeOpacity} activeScale={activeScale}>
+      <ScalingOpacity {...touchableProps} activeOpacity={activeOpacity} activeScale={activeScale}>
         {children}
       </ScalingOpacity>
     );
   }
 
-  // A highlight takes one view, neither none nor several.
+  // `TouchableHighlight` requires exactly one element as its child.
   const content =
     Children.count(children) === 1 && isValidElement(children) ? children : <View>{children}</View>;
   return activeScale === 1 ? (
-    <TouchableHighlight {...touchable} underlayColor={activeColor}>
+    <TouchableHighlight {...touchableProps} underlayColor={activeColor}>
       {content}
     </TouchableHighlight>
   ) : (
-    <ScalingHighlight {...touchable} activeScale={activeScale} underlayColor={activeColor}>
+    <ScalingHighlight {...touchableProps} activeScale={activeScale} underlayColor={activeColor}>
       {content}
     </ScalingHighlight>
   );

@@ -1,15 +1,14 @@
 export { Backdrop } from './Backdrop';
 export { Card, type CardProps } from './Card';
-export { Divider } from './Divider';
 export { BaseIcon, Icon } from './Icon';
 export { KeyboardAvoidingView } from './KeyboardAvoidingView';
-export { KeyboardAwareContentContainer } from './KeyboardAwareContentContainer';
 export {
+  KeyboardAwareContentContainer,
   ScreenContentContainer,
   type ScreenContentContainerProps,
+  useScrollAnimation,
 } from './ScreenContentContainer';
 export { Stack, type StackProps } from './Stack';
-export { HorizontalSpacer, VerticalSpacer } from './spacers';
+export { Divider, HorizontalSpacer, VerticalSpacer } from './separators';
 export { Touchable, type TouchableProps } from './Touchable';
-export { useScrollAnimation } from './useScrollAnimation';
 export { withScaling } from './withScaling';

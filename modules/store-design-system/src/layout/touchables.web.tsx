@@ -24,8 +24,8 @@ interface BrowserEvent {
   stopPropagation: () => void;
 }
 
-/** The browser makes clicks of mouse, finger and keys; of keys, though, for buttons alone. */
-const pressByKey = (event: BrowserEvent, onPress: () => void, isButton: boolean) => {
+/** Browsers fire `click` for Enter and Space only on buttons; other roles need this handler. */
+const handleKeyDown = (event: BrowserEvent, onPress: () => void, isButton: boolean) => {
   if (event.key !== 'Enter' && event.key !== ' ') return;
   event.stopPropagation();
   if (isButton) return;
@@ -34,12 +34,12 @@ const pressByKey = (event: BrowserEvent, onPress: () => void, isButton: boolean)
 };
 
 /**
- * In place of the library's own touchables, which take twice as long to draw, and of which one
- * without anything to call disables every button inside it.
+ * Replaces react-native-web's touchables, which take twice as long to render and, when disabled,
+ * also disable every button nested inside them.
  */
 const createTouchable =
-  <Look extends object>(pressedStyleOf: (look: Look) => ViewStyle) =>
-  (props: Look & TouchableProps) => {
+  <FeedbackProps extends object>(getPressedStyle: (props: FeedbackProps) => ViewStyle) =>
+  (props: FeedbackProps & TouchableProps) => {
     const {
       accessibilityRole,
       children,
@@ -58,14 +58,14 @@ const createTouchable =
       setIsPressed(false);
       onPressOut?.();
     };
-    // One touchable may stand within another, which must not feel its presses.
+    // Touchables can be nested: stop propagation so that only the innermost one responds.
     const listeners = isActive && {
       onClick(event: BrowserEvent) {
         event.stopPropagation();
         onPress();
       },
       onKeyDown: (event: BrowserEvent) =>
-        pressByKey(event, onPress, accessibilityRole === 'button'),
+        handleKeyDown(event, onPress, accessibilityRole === 'button'),
       onPointerCancel: release,
       onPointerDown(event: BrowserEvent) {
         event.stopPropagation();
@@ -82,15 +82,15 @@ const createTouchable =
         {...listeners}
         accessibilityRole={onPress && accessibilityRole}
         aria-disabled={onPress && disabled}
-        style={[isActive && styles.active, style, isActive && isPressed && pressedStyleOf(props)]}
+        style={[isActive && styles.active, style, isActive && isPressed && getPressedStyle(props)]}
       >
-        {isActive && hitSlop && <View style={[styles.hitArea, outsideOf(hitSlop)]} />}
+        {isActive && hitSlop && <View style={[styles.hitArea, toNegativeInsets(hitSlop)]} />}
         {children}
       </View>
     );
   };
 
-const outsideOf = ({ bottom = 0, left = 0, right = 0, top = 0 }: Insets): ViewStyle => ({
+const toNegativeInsets = ({ bottom = 0, left = 0, right = 0, top = 0 }: Insets): ViewStyle => ({
   bottom: -bottom,
   left: -left,
   right: -right,

@@ -19,7 +19,7 @@ interface ScalingProps {
 
 const timing = { duration: 150, easing: Easing.inOut(Easing.quad) };
 
-/** A touchable that shrinks or grows while it is pressed, background and corners included. */
+/** Wraps a touchable so that it scales while pressed, including its background and corners. */
 export const withScaling = <Props extends object>(
   Touchable: ComponentType<Props>,
 ): ComponentType<Omit<Props, keyof PressProps | 'style'> & ScalingProps> => {

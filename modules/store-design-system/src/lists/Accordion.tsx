@@ -1,5 +1,53 @@
 import { type ReactNode, useState } from 'react';
-import { AccordionItem } from './AccordionItem';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../layout';
+import { Collapsible } from './Collapsible';
+
+interface AccordionItemProps {
+  header: ReactNode;
+  body: ReactNode;
+  isExpanded: boolean;
+  onHeaderPress: () => void;
+  iconExpanded?: ReactNode;
+  iconCollapsed?: ReactNode;
+  /** Offset from the left edge. Without it the icon is at the end of the header. */
+  iconLeftPosition?: number;
+  separator?: ReactNode;
+  testID?: string;
+}
+
+const AccordionItem = (props: AccordionItemProps) => {
+  const { iconLeftPosition, isExpanded } = props;
+  const icon = isExpanded ? props.iconExpanded : props.iconCollapsed;
+  return (
+    <View>
+      <Touchable
+        accessibilityState={{ expanded: isExpanded }}
+        activeOpacity={0.6}
+        onPress={props.onHeaderPress}
+        testID={props.testID}
+      >
+        <View style={styles.header}>
+          <View style={styles.title}>{props.header}</View>
+          {icon && (
+            <View
+              style={
+                iconLeftPosition !== undefined && [
+                  styles.positionedIcon,
+                  { left: iconLeftPosition },
+                ]
+              }
+            >
+              {icon}
+            </View>
+          )}
+        </View>
+      </Touchable>
+      <Collapsible isExpanded={isExpanded}>{props.body}</Collapsible>
+      {props.separator}
+    </View>
+  );
+};
 
 type Key = number | string;
 
@@ -7,13 +55,13 @@ export interface AccordionEntry {
   key: Key;
   header: ReactNode;
   body: ReactNode;
-  /** When present, it alone decides, and a press is only reported. */
+  /** Makes the item controlled: a press then only calls the callbacks. */
   isExpanded?: boolean;
 }
 
 export interface AccordionProps {
   items: AccordionEntry[];
-  /** The oldest expansion gives way. */
+  /** Beyond this limit, the item that was expanded first collapses. */
   maxExpandedItems?: number;
   iconExpanded?: ReactNode;
   iconCollapsed?: ReactNode;
@@ -32,9 +80,9 @@ export const Accordion = ({
   onAccordionItemCollapsed,
   onAccordionItemExpanded,
   separator,
-  ...look
+  ...itemProps
 }: AccordionProps) => {
-  /** In the order of their expansion. */
+  /** Oldest first. */
   const [expandedKeys, setExpandedKeys] = useState<Key[]>([]);
   const isExpanded = (item: AccordionEntry) => item.isExpanded ?? expandedKeys.includes(item.key);
 
@@ -49,15 +97,21 @@ export const Accordion = ({
     (expands ? onAccordionItemExpanded : onAccordionItemCollapsed)?.(key);
   };
 
-  return items.map((item, position) => (
+  return items.map((item, index) => (
     <AccordionItem
-      {...look}
+      {...itemProps}
       body={item.body}
       header={item.header}
       isExpanded={isExpanded(item)}
       key={item.key}
       onHeaderPress={() => toggle(item)}
-      separator={isLastSeparatorOmitted && position === items.length - 1 ? undefined : separator}
+      separator={isLastSeparatorOmitted && index === items.length - 1 ? undefined : separator}
     />
   ));
 };
+
+const styles = StyleSheet.create({
+  header: { alignItems: 'center', flexDirection: 'row' },
+  positionedIcon: { bottom: 0, justifyContent: 'center', position: 'absolute', top: 0 },
+  title: { flex: 1 },
+});

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { Stack } from '../layout';
 import { Color } from '../theme';
 
-const places = Array.from({ length: 11 }, (_, place) => place);
+const indexes = Array.from({ length: 11 }, (_, index) => index);
 
-/** Stands for a row of round pictures, of which the screen's edge hides the last. */
+/** Skeleton for a horizontal list of round images. */
 export const CirclePlaceholderView = () => (
   <Stack
     axis="HORIZONTAL"
@@ -13,8 +13,8 @@ export const CirclePlaceholderView = () => (
     spacing={44}
     style={styles.row}
   >
-    {places.map((place) => (
-      <View key={place} style={[styles.circle, place === 0 && styles.first]} />
+    {indexes.map((index) => (
+      <View key={index} style={[styles.circle, index === 0 && styles.first]} />
     ))}
   </Stack>
 );

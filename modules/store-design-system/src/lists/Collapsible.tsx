@@ -9,36 +9,36 @@ interface Props extends PropsWithChildren {
   isExpanded: boolean;
 }
 
-/** Opens and closes like a drawer. Its content is gone while it is closed. */
+/** Animates its height open and closed. The children are unmounted while collapsed. */
 export const Collapsible = ({ children, isExpanded }: Props) => {
-  const [state, setState] = useState({ isExpanded, isMoving: false });
-  const isMoving = state.isMoving || state.isExpanded !== isExpanded;
-  if (state.isExpanded !== isExpanded) setState({ isExpanded, isMoving });
+  const [state, setState] = useState({ isExpanded, isAnimating: false });
+  const isAnimating = state.isAnimating || state.isExpanded !== isExpanded;
+  if (state.isExpanded !== isExpanded) setState({ isExpanded, isAnimating });
 
   const contentHeight = useSharedValue(0);
-  const openness = useSharedValue(isExpanded ? 1 : 0);
+  const progress = useSharedValue(isExpanded ? 1 : 0);
 
   useEffect(() => {
-    if (!isMoving) return;
-    const settle = () => setState({ isExpanded, isMoving: false });
-    openness.set(
+    if (!isAnimating) return;
+    const settle = () => setState({ isExpanded, isAnimating: false });
+    progress.set(
       withTiming(isExpanded ? 1 : 0, { duration: COLLAPSIBLE_ANIMATION_TIMING }, (isFinished) => {
         if (isFinished) scheduleOnRN(settle);
       }),
     );
-  }, [isExpanded, isMoving, openness]);
+  }, [isExpanded, isAnimating, progress]);
 
-  // Once open it is as high as its content, which may go on growing.
-  const drawer = useAnimatedStyle(() => ({
-    height: isMoving ? contentHeight.get() * openness.get() : 'auto',
+  // "auto" once open, so that the content can still change its height.
+  const heightStyle = useAnimatedStyle(() => ({
+    height: isAnimating ? contentHeight.get() * progress.get() : 'auto',
   }));
 
-  if (!isExpanded && !isMoving) return null;
+  if (!isExpanded && !isAnimating) return null;
   return (
     <Animated.View
-      // What is closing is gone for all but the eyes.
+      // Hidden from accessibility while collapsing.
       {...ariaProps({ accessibilityElementsHidden: !isExpanded })}
-      style={[styles.drawer, drawer]}
+      style={[styles.container, heightStyle]}
     >
       <View onLayout={({ nativeEvent }) => contentHeight.set(nativeEvent.layout.height)}>
         {children}
@@ -47,4 +47,4 @@ export const Collapsible = ({ children, isExpanded }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ drawer: { overflow: 'hidden' } });
+const styles = StyleSheet.create({ container: { overflow: 'hidden' } });

@@ -8,7 +8,7 @@ export interface ImmutableCounterProps {
   onPress?: () => void;
 }
 
-/** A quantity that can be read but not changed. */
+/** A read-only quantity badge. */
 export const ImmutableCounter = ({
   color = Color.Grey3,
   onPress,
@@ -23,7 +23,7 @@ export const ImmutableCounter = ({
   );
   return (
     <View style={styles.box}>
-      {/* A disabled button would still present itself as one. */}
+      {/* A disabled `Touchable` would still be announced as a button. */}
       {onPress ? (
         <Touchable activeOpacity={0.6} onPress={onPress}>
           {pill}

@@ -1,9 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { Divider, Stack, Touchable, type TouchableProps } from '../layout';
-import { Chevron } from './Chevron';
+import { Divider, Icon, Stack, Touchable, type TouchableProps } from '../layout';
+import { Subtitle1 } from '../theme';
+
+export const Chevron = ({ color }: { color?: string }) => (
+  <Icon iconKey="rightChevron" style={{ height: 16, tintColor: color, width: 16 }} />
+);
 
 export interface ListItemProps extends TouchableProps {
-  /** Only a row that can be pressed has one. */
+  /** Only applies when there is an `onPress`. */
   hasChevron?: boolean;
   chevronColor?: string;
   hasDivider?: boolean;
@@ -46,7 +50,30 @@ export const ListItem = ({
   );
 };
 
+/** For web, where the screen's title is the level 1 heading. */
+const headingLevel: object = { 'aria-level': 2 };
+
+/** A section heading in a list. */
+export const ListItemSeparator = ({ text }: { text: string }) => (
+  <>
+    <Stack
+      alignment="CENTER"
+      axis="HORIZONTAL"
+      distribution="SPACE_BETWEEN"
+      paddingVertical={12}
+      spacing={16}
+      style={styles.heading}
+    >
+      <Subtitle1 accessibilityRole="header" {...headingLevel}>
+        {text}
+      </Subtitle1>
+    </Stack>
+    <Divider />
+  </>
+);
+
 const styles = StyleSheet.create({
   content: { flexGrow: 1, flexShrink: 1 },
   row: { minHeight: 56 },
+  heading: { minHeight: 40 },
 });

@@ -1,7 +1,27 @@
-import { Modal as PlatformModal } from 'react-native';
-import type { ModalProps } from './ModalProps';
+import type { PropsWithChildren } from 'react';
+import { Platform, Modal as PlatformModal, StyleSheet, View, type ViewProps } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
 
-export const Modal = ({ children, isVisible, onRequestClose }: ModalProps) => (
+export interface ModalProps extends PropsWithChildren {
+  isVisible: boolean;
+  /** Called on Android's back button, iOS's accessibility escape gesture and the Escape key. */
+  onRequestClose?: () => void;
+}
+
+/**
+ * iOS cannot present two sibling modals at once, and a dialog often opens while a sheet is still
+ * closing. react-native-screens' `FullWindowOverlay` has no such limit.
+ */
+const IosModal = ({ children, isVisible, onRequestClose }: ModalProps) =>
+  isVisible ? (
+    <FullWindowOverlay>
+      <View accessibilityViewIsModal onAccessibilityEscape={onRequestClose} style={styles.layer}>
+        {children}
+      </View>
+    </FullWindowOverlay>
+  ) : null;
+
+const AndroidModal = ({ children, isVisible, onRequestClose }: ModalProps) => (
   <PlatformModal
     navigationBarTranslucent
     onRequestClose={onRequestClose}
@@ -12,3 +32,12 @@ export const Modal = ({ children, isVisible, onRequestClose }: ModalProps) => (
     {children}
   </PlatformModal>
 );
+
+export const Modal = Platform.OS === 'ios' ? IosModal : AndroidModal;
+
+/** While mounted, hides its siblings from screen readers. */
+export const ModalRegion = (props: ViewProps) => <View {...props} accessibilityViewIsModal />;
+
+const styles = StyleSheet.create({
+  layer: { flex: 1 },
+});

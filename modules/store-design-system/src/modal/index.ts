@@ -1,4 +1,3 @@
-export { Modal } from './Modal';
-export { ModalProvider } from './ModalProvider';
-export { ModalRegion } from './ModalRegion';
-export { useModalController } from './useModalController';
+export { Modal, ModalRegion } from './Modal';
+export { ModalProvider, useModalController } from './ModalProvider';
+export { Portal, usePortalContent } from './Portal';

@@ -1,57 +1,80 @@
-import { useImperativeHandle, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedRef, useAnimatedScrollHandler } from 'react-native-reanimated';
-import { PageKeeper } from './PageKeeper';
-import type { PagerProps } from './PagerProps';
+import Animated, {
+  type SharedValue,
+  useAnimatedRef,
+  useAnimatedScrollHandler,
+} from 'react-native-reanimated';
+import { PageTracker } from './PageTracker';
+
+export interface PagerProps {
+  /** One child per page. */
+  children: ReactNode[];
+  ref?: Ref<PagerHandle>;
+  width: number;
+  /** Pages narrower than `width` are centred, with their neighbours partly visible. */
+  pageWidth?: number;
+  initialPage?: number;
+  scrollEnabled?: boolean;
+  /** Receives the horizontal scroll offset. */
+  offset?: SharedValue<number>;
+  /** Called when scrolling settles, also on the same page as before. */
+  onSettle?: (page: number) => void;
+}
+
+export interface PagerHandle {
+  /** The settled or target page. Undefined while the user is dragging. */
+  readonly page?: number;
+  scrollToPage: (page: number) => void;
+}
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 /**
- * Pages side by side, of which a swipe brings the next. The platform scrolls them, so they feel
- * like its own, and a screen reader can page too.
+ * A horizontal pager. Built on the native scroll view, for its physics and screen reader paging.
  */
 export const Pager = ({
   children,
   initialPage = 0,
   offset,
-  onRest,
+  onSettle,
   ref,
   scrollEnabled,
   width,
   pageWidth = width,
 }: PagerProps) => {
-  const scroller = useAnimatedRef<Animated.ScrollView>();
-  const follow = useAnimatedScrollHandler(({ contentOffset }) => offset?.set(contentOffset.x));
-  const [keeper] = useState(() => new PageKeeper(initialPage));
-  // The platform would jump to any other that it is given later.
-  const [firstOffset] = useState({ x: initialPage * pageWidth, y: 0 });
-  // Sheets around the pager would take its swipes, were it not known to the gesture system.
+  const scrollView = useAnimatedRef<Animated.ScrollView>();
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => offset?.set(contentOffset.x));
+  const [tracker] = useState(() => new PageTracker(initialPage));
+  // Initial value only: the scroll view jumps whenever `contentOffset` changes.
+  const [initialOffset] = useState({ x: initialPage * pageWidth, y: 0 });
+  // Register the scroll view with gesture-handler, or a bottom sheet's pan would steal its swipes.
   const [gesture] = useState(() => Gesture.Native().disallowInterruption(true));
 
   useImperativeHandle(
     ref,
     () => ({
       get page() {
-        return keeper.page;
+        return tracker.page;
       },
       scrollToPage(page) {
-        if (page === keeper.page) return;
-        keeper.sendTo(page);
-        scroller.current?.scrollTo({ animated: true, x: page * pageWidth, y: 0 });
+        if (page === tracker.page) return;
+        tracker.setTarget(page);
+        scrollView.current?.scrollTo({ animated: true, x: page * pageWidth, y: 0 });
       },
     }),
-    [keeper, pageWidth, scroller],
+    [tracker, pageWidth, scrollView],
   );
 
-  const rest = ({ nativeEvent }: ScrollEvent) => {
+  const settle = ({ nativeEvent }: ScrollEvent) => {
     const nearest = Math.round(nativeEvent.contentOffset.x / pageWidth);
     const page = Math.min(Math.max(nearest, 0), children.length - 1);
-    if (keeper.restAt(page)) onRest?.(page);
+    if (tracker.settleAt(page)) onSettle?.(page);
   };
-  const restUnlessMoving = (event: ScrollEvent) => {
+  const settleIfAligned = (event: ScrollEvent) => {
     const { x } = event.nativeEvent.contentOffset;
-    if (Math.abs(x - Math.round(x / pageWidth) * pageWidth) < 1) rest(event);
+    if (Math.abs(x - Math.round(x / pageWidth) * pageWidth) < 1) settle(event);
   };
 
   return (
@@ -61,21 +84,21 @@ export const Pager = ({
           ? { pagingEnabled: true }
           : { decelerationRate: 'fast', disableIntervalMomentum: true, snapToInterval: pageWidth })}
         contentContainerStyle={{ paddingHorizontal: (width - pageWidth) / 2 }}
-        contentOffset={firstOffset}
+        contentOffset={initialOffset}
         horizontal
-        onMomentumScrollEnd={rest}
-        onScroll={follow}
-        onScrollBeginDrag={() => keeper.letGo()}
-        // Pages that were put down right in their place don't move on, and report no end of it.
-        onScrollEndDrag={restUnlessMoving}
-        ref={scroller}
+        onMomentumScrollEnd={settle}
+        onScroll={onScroll}
+        onScrollBeginDrag={() => tracker.startDrag()}
+        // A drag released exactly on a page has no momentum, so `onMomentumScrollEnd` never fires.
+        onScrollEndDrag={settleIfAligned}
+        ref={scrollView}
         scrollEnabled={scrollEnabled}
         showsHorizontalScrollIndicator={false}
         style={{ width }}
       >
-        {children.map((page, position) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a page is a place, whatever it shows
-          <View key={position} style={{ width: pageWidth }}>
+        {children.map((page, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: pages are positional
+          <View key={index} style={{ width: pageWidth }}>
             {page}
           </View>
         ))}

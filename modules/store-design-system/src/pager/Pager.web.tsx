@@ -8,15 +8,15 @@ import {
   useState,
 } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { PageKeeper } from './PageKeeper';
-import type { PagerProps } from './PagerProps';
+import type { PagerProps } from './Pager';
 import { PagerScroll } from './PagerScroll.web';
+import { PageTracker } from './PageTracker';
 
 export const Pager = ({
   children,
   initialPage = 0,
   offset,
-  onRest,
+  onSettle,
   ref,
   scrollEnabled = true,
   width,
@@ -25,10 +25,10 @@ export const Pager = ({
   const element = useRef<HTMLElement>(null);
   const scroll = useRef<PagerScroll>(null);
   const [firstPage] = useState(initialPage);
-  const [keeper] = useState(() => new PageKeeper(initialPage));
-  const latest = useRef({ onRest, pageWidth, scrollEnabled });
+  const [tracker] = useState(() => new PageTracker(initialPage));
+  const latest = useRef({ onSettle, pageWidth, scrollEnabled });
   useLayoutEffect(() => {
-    latest.current = { onRest, pageWidth, scrollEnabled };
+    latest.current = { onSettle, pageWidth, scrollEnabled };
   });
 
   useLayoutEffect(() => {
@@ -37,36 +37,36 @@ export const Pager = ({
 
   const scrollToPage = useCallback(
     (page: number) => {
-      if (page === keeper.page) return;
-      keeper.sendTo(page);
-      scroll.current?.glideTo(page);
+      if (page === tracker.page) return;
+      tracker.setTarget(page);
+      scroll.current?.animateTo(page);
     },
-    [keeper],
+    [tracker],
   );
 
   useEffect(() => {
     if (!element.current) return;
     scroll.current = new PagerScroll(element.current, {
       isEnabled: () => latest.current.scrollEnabled,
-      onMove: () => keeper.letGo(),
+      onMove: () => tracker.startDrag(),
       onFocus: scrollToPage,
-      onRest(page) {
-        if (keeper.restAt(page)) latest.current.onRest?.(page);
+      onSettle(page) {
+        if (tracker.settleAt(page)) latest.current.onSettle?.(page);
       },
       pageWidth: () => latest.current.pageWidth,
     });
-    return scroll.current.listen();
-  }, [keeper, scrollToPage]);
+    return scroll.current.attach();
+  }, [tracker, scrollToPage]);
 
   useImperativeHandle(
     ref,
     () => ({
       get page() {
-        return keeper.page;
+        return tracker.page;
       },
       scrollToPage,
     }),
-    [keeper, scrollToPage],
+    [tracker, scrollToPage],
   );
 
   const margin = (width - pageWidth) / 2;
@@ -75,11 +75,11 @@ export const Pager = ({
       {...{
         onScroll: ({ currentTarget }: { currentTarget: HTMLElement }) =>
           offset?.set(currentTarget.scrollLeft),
-        // What the pages hold can have the focus; a scroller that takes it too is one stop too many.
+        // Browsers make scrollable elements tab stops; only the pages' content should be.
         tabIndex: -1,
       }}
       ref={element as unknown as Ref<View>}
-      style={[styles.scroller, !scrollEnabled && styles.still, { width }]}
+      style={[styles.scrollView, !scrollEnabled && styles.scrollDisabled, { width }]}
     >
       <View
         style={[
@@ -87,9 +87,9 @@ export const Pager = ({
           { paddingHorizontal: margin, width: 2 * margin + children.length * pageWidth },
         ]}
       >
-        {children.map((page, position) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a page is a place, whatever it shows
-          <View key={position} style={[styles.page, { width: pageWidth }]}>
+        {children.map((page, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: pages are positional
+          <View key={index} style={[styles.page, { width: pageWidth }]}>
             {page}
           </View>
         ))}
@@ -101,15 +101,15 @@ export const Pager = ({
 const styles = StyleSheet.create({
   page: { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle,
   row: { flexDirection: 'row' },
-  scroller: {
+  scrollView: {
     outlineStyle: 'none',
     overflowX: 'scroll',
     overflowY: 'hidden',
-    // Else the browser would leaf through its history at the ends.
+    // Prevent swipe-to-navigate at either end.
     overscrollBehaviorX: 'contain',
     scrollbarWidth: 'none',
     scrollSnapType: 'x mandatory',
     userSelect: 'none',
   } as unknown as ViewStyle,
-  still: { overflowX: 'hidden' } as unknown as ViewStyle,
+  scrollDisabled: { overflowX: 'hidden' } as unknown as ViewStyle,
 });

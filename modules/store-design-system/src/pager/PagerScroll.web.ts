@@ -1,11 +1,46 @@
-import { glide } from './glide.web';
+/** Per millisecond; scrolls one page in about a third of a second. */
+const SPRING_RATE = 0.018;
 
-/** How far the mouse moves before a press becomes a drag. */
-const slop = 5;
-/** In pixels per millisecond: what is let go faster than this goes on to the next page. */
-const flingSpeed = 0.3;
+const isMotionReduced = () => window.matchMedia('(prefers-reduced-motion: reduce)').matches;
 
-/** Some browsers take the end of a drag for a click on what lay under its start. */
+/**
+ * Animates `scrollLeft` as a critically damped spring with the initial `velocity`, in pixels
+ * per millisecond. Returns the cancel function.
+ */
+const springScroll = (
+  element: HTMLElement,
+  target: number,
+  velocity: number,
+  onEnd: () => void,
+): (() => void) => {
+  const distance = element.scrollLeft - target;
+  const start = performance.now();
+  let frame = 0;
+
+  const finish = () => {
+    element.scrollLeft = target;
+    onEnd();
+  };
+  const step = (now: number) => {
+    // The first frame's timestamp can be earlier than `start`.
+    const time = Math.max(now - start, 0);
+    const remaining =
+      (distance + (velocity + SPRING_RATE * distance) * time) * Math.exp(-SPRING_RATE * time);
+    if (Math.abs(remaining) < 0.5 || remaining * distance < 0) return finish();
+    element.scrollLeft = target + remaining;
+    frame = requestAnimationFrame(step);
+  };
+
+  frame = requestAnimationFrame(isMotionReduced() ? finish : step);
+  return () => cancelAnimationFrame(frame);
+};
+
+/** Mouse movement, in pixels, after which a press becomes a drag. */
+const DRAG_SLOP = 5;
+/** Release velocity, in pixels per millisecond, above which a drag flings to the next page. */
+const FLING_VELOCITY = 0.3;
+
+/** Some browsers fire a click on the element where a drag started. */
 const ignoreNextClick = () => {
   const stop = (event: MouseEvent) => event.stopPropagation();
   window.addEventListener('click', stop, { capture: true });
@@ -17,79 +52,84 @@ interface Drag {
   startOffset: number;
   lastX: number;
   lastTime: number;
-  /** Of the pages. */
-  speed: number;
+  /** Scroll velocity in pixels per millisecond. */
+  velocity: number;
   hasMoved: boolean;
 }
 
 export interface PagerScrollOptions {
-  /** Read at every use, since it may change. */
+  /** Getters, since the values may change. */
   pageWidth: () => number;
   isEnabled: () => boolean;
-  /** Called when the customer moves the pages, in whatever way. */
+  /** Called when the user scrolls, by any input. */
   onMove: () => void;
-  /** Called when the keyboard's focus goes into a page. */
+  /** Called when keyboard focus enters a page. */
   onFocus: (page: number) => void;
-  onRest: (page: number) => void;
+  onSettle: (page: number) => void;
 }
 
 /**
- * Browsers scroll and snap by finger, trackpad and keys. This adds what they lack: dragging by
- * mouse, a way to a given page that feels the same, and word of the page that was reached.
+ * CSS scroll snapping covers touch, trackpad and keys. This adds mouse dragging, animated scrolling
+ * to a page, and a callback when scrolling settles.
  */
 export class PagerScroll {
   private drag?: Drag;
   private touches = 0;
-  private stopGliding?: () => void;
+  private cancelAnimation?: () => void;
 
   constructor(
     private readonly element: HTMLElement,
     private readonly options: PagerScrollOptions,
   ) {}
 
-  listen(): () => void {
+  attach(): () => void {
     const listeners = new AbortController();
     const { signal } = listeners;
     const { element } = this;
-    element.addEventListener('scroll', this.restIfInPlace, { passive: true, signal });
+    element.addEventListener('scroll', this.settleIfAligned, { passive: true, signal });
     for (const type of ['touchstart', 'touchend', 'touchcancel'] as const) {
-      element.addEventListener(type, this.countTouches, { passive: true, signal });
+      element.addEventListener(type, this.onTouchChange, { passive: true, signal });
     }
-    element.addEventListener('focusin', this.showFocused, { signal });
-    element.addEventListener('pointerdown', this.press, { signal });
-    element.addEventListener('pointermove', this.move, { signal });
-    element.addEventListener('pointerup', this.release, { signal });
-    element.addEventListener('pointercancel', this.release, { signal });
+    element.addEventListener('focusin', this.onFocusIn, { signal });
+    element.addEventListener('pointerdown', this.onPointerDown, { signal });
+    element.addEventListener('pointermove', this.onPointerMove, { signal });
+    element.addEventListener('pointerup', this.onPointerUp, { signal });
+    element.addEventListener('pointercancel', this.onPointerUp, { signal });
     return () => {
-      this.stopGliding?.();
+      this.cancelAnimation?.();
       listeners.abort();
     };
   }
 
-  glideTo(page: number, speed = 0): void {
-    this.stopGliding?.();
-    // While it snaps, a scroller takes no places between the pages.
+  animateTo(page: number, velocity = 0): void {
+    this.cancelAnimation?.();
+    // With snapping on, `scrollLeft` cannot be set between two pages.
     this.element.style.scrollSnapType = 'none';
-    this.stopGliding = glide(this.element, page * this.options.pageWidth(), speed, () => {
-      this.stopGliding = undefined;
-      this.element.style.scrollSnapType = '';
-      this.restIfInPlace();
-    });
+    this.cancelAnimation = springScroll(
+      this.element,
+      page * this.options.pageWidth(),
+      velocity,
+      () => {
+        this.cancelAnimation = undefined;
+        this.element.style.scrollSnapType = '';
+        this.settleIfAligned();
+      },
+    );
   }
 
-  private readonly restIfInPlace = () => {
-    if (this.drag?.hasMoved || this.touches > 0 || this.stopGliding) return;
+  private readonly settleIfAligned = () => {
+    if (this.drag?.hasMoved || this.touches > 0 || this.cancelAnimation) return;
     const position = this.position;
     const page = Math.round(position);
-    // Browsers take long for the last few pixels.
-    const isInPlace = Math.abs(position - page) * this.options.pageWidth() < 4;
-    if (isInPlace) this.options.onRest(page);
+    // Native snapping is slow over the last few pixels, so do not wait for them.
+    const isAligned = Math.abs(position - page) * this.options.pageWidth() < 4;
+    if (isAligned) this.options.onSettle(page);
     else this.options.onMove();
   };
 
-  /** Browsers are content with a piece of it. */
-  private readonly showFocused = ({ target }: FocusEvent) => {
-    // What the mouse presses has to stay under it.
+  /** Browsers scroll a focused element only partly into view. */
+  private readonly onFocusIn = ({ target }: FocusEvent) => {
+    // Keyboard focus only: scrolling on a mouse press would move the target away.
     if (!(target instanceof Element && target.matches(':focus-visible'))) return;
     const pages = [...(this.element.firstElementChild?.children ?? [])];
     const page = pages.findIndex((one) => one.contains(target));
@@ -100,67 +140,67 @@ export class PagerScroll {
     return this.element.scrollLeft / this.options.pageWidth();
   }
 
-  private readonly countTouches = (event: TouchEvent) => {
+  private readonly onTouchChange = (event: TouchEvent) => {
     const isFirst = this.touches === 0 && event.touches.length > 0;
     this.touches = event.touches.length;
     if (isFirst) {
       this.options.onMove();
-      this.stopGliding?.();
-    } else if (this.touches === 0 && this.stopGliding) {
-      // Caught on its way and let go again.
-      this.glideTo(Math.round(this.position));
+      this.cancelAnimation?.();
+    } else if (this.touches === 0 && this.cancelAnimation) {
+      // A touch interrupted the animation and has ended.
+      this.animateTo(Math.round(this.position));
     } else {
-      this.restIfInPlace();
+      this.settleIfAligned();
     }
   };
 
-  private readonly press = ({ button, clientX, pointerType, timeStamp }: PointerEvent) => {
+  private readonly onPointerDown = ({ button, clientX, pointerType, timeStamp }: PointerEvent) => {
     if (pointerType !== 'mouse' || button !== 0 || !this.options.isEnabled()) return;
     this.drag = {
       hasMoved: false,
       lastTime: timeStamp,
       lastX: clientX,
-      speed: 0,
+      velocity: 0,
       startOffset: this.element.scrollLeft,
       startX: clientX,
     };
   };
 
-  private readonly move = ({ buttons, clientX, pointerId, timeStamp }: PointerEvent) => {
+  private readonly onPointerMove = ({ buttons, clientX, pointerId, timeStamp }: PointerEvent) => {
     const { drag, element } = this;
     if (!drag) return;
-    // Let go elsewhere, before it was a drag.
-    if (buttons === 0) return this.release();
+    // The button was released outside the element before the drag began.
+    if (buttons === 0) return this.onPointerUp();
     if (!drag.hasMoved) {
-      if (Math.abs(clientX - drag.startX) < slop) return;
+      if (Math.abs(clientX - drag.startX) < DRAG_SLOP) return;
       drag.hasMoved = true;
       this.options.onMove();
-      this.stopGliding?.();
-      this.stopGliding = undefined;
-      // What lies under the mouse is no longer pressed, and hears of no click either.
+      this.cancelAnimation?.();
+      this.cancelAnimation = undefined;
+      // Capturing the pointer cancels the press on the child under the mouse.
       element.setPointerCapture(pointerId);
       element.style.scrollSnapType = 'none';
     }
     const time = Math.max(timeStamp - drag.lastTime, 1);
-    // The latest moves count most.
-    drag.speed = drag.speed * 0.4 + ((drag.lastX - clientX) / time) * 0.6;
+    // Exponential moving average.
+    drag.velocity = drag.velocity * 0.4 + ((drag.lastX - clientX) / time) * 0.6;
     drag.lastX = clientX;
     drag.lastTime = timeStamp;
     element.scrollLeft = drag.startOffset + drag.startX - clientX;
   };
 
-  private readonly release = (event?: PointerEvent) => {
+  private readonly onPointerUp = (event?: PointerEvent) => {
     const { drag } = this;
     this.drag = undefined;
     if (!drag?.hasMoved) return;
     ignoreNextClick();
-    // A mouse that stood still before it was let go throws nothing.
-    const speed = event && event.timeStamp - drag.lastTime < 50 ? drag.speed : 0;
-    const isFling = Math.abs(speed) > flingSpeed;
-    const roundTo = !isFling ? Math.round : speed > 0 ? Math.ceil : Math.floor;
+    // No fling if the mouse paused before the release.
+    const velocity = event && event.timeStamp - drag.lastTime < 50 ? drag.velocity : 0;
+    const isFling = Math.abs(velocity) > FLING_VELOCITY;
+    const roundTo = !isFling ? Math.round : velocity > 0 ? Math.ceil : Math.floor;
     const last = Math.round(
       (this.element.scrollWidth - this.element.clientWidth) / this.options.pageWidth(),
     );
-    this.glideTo(Math.min(Math.max(roundTo(this.position), 0), last), speed);
+    this.animateTo(Math.min(Math.max(roundTo(this.position), 0), last), velocity);
   };
 }

@@ -1,7 +1,12 @@
 import type { ImageStyle, StyleProp } from 'react-native';
-import { Asset } from '../assets';
+import { Asset, isAnimationAsset, validateAssetKey } from '../assets';
 import { Image } from '../image';
-import { resolveParcelIcon } from './resolveParcelIcon';
+
+/** The carrier's icon, falling back to a generic parcel. */
+export const resolveParcelIcon = (handlerName = '') => {
+  const asset = Asset(validateAssetKey(`parcel${handlerName.toUpperCase()}`) ?? 'parcel');
+  return isAnimationAsset(asset) ? Asset('parcel') : asset;
+};
 
 export interface ParcelIconProps {
   /** The carrier, as the server names it. */

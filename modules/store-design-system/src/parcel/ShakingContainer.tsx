@@ -13,13 +13,13 @@ export interface ShakingContainerHandle {
 }
 
 export interface ShakingContainerProps extends PropsWithChildren {
-  /** Shakes at each update while this is set: clear it when the shake has ended. */
+  /** Shakes on every re-render while true: reset it in `onAnimationEnded`. */
   animate?: boolean;
-  /** Sideways, in points. */
+  /** Horizontal distance in points. */
   offset?: number;
-  /** Of each of the four moves, in milliseconds. */
+  /** Duration of each of the four moves, in milliseconds. */
   duration?: number;
-  /** Also called for a shake that the next one cuts short. */
+  /** Also called when a new shake interrupts the current one. */
   onAnimationEnded?: () => void;
   ref?: Ref<ShakingContainerHandle>;
 }
@@ -32,25 +32,27 @@ export const ShakingContainer = ({
   onAnimationEnded,
   ref,
 }: ShakingContainerProps) => {
-  const shift = useSharedValue(0);
-  const shifted = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }));
+  const translation = useSharedValue(0);
+  const animatedStyle = useAnimatedStyle(() => ({
+    transform: [{ translateX: translation.get() }],
+  }));
 
   const shake = () => {
-    const moves = [offset, -offset, offset].map((place) => withTiming(place, { duration }));
+    const moves = [offset, -offset, offset].map((target) => withTiming(target, { duration }));
     const back = withTiming(0, { duration }, () => {
       if (onAnimationEnded) scheduleOnRN(onAnimationEnded);
     });
-    shift.set(withSequence(...moves, back));
+    translation.set(withSequence(...moves, back));
   };
   useImperativeHandle(ref, () => ({ shake }));
 
-  const isDrawn = useRef(false);
+  const hasMounted = useRef(false);
   useEffect(() => {
-    if (isDrawn.current && animate) shake();
-    isDrawn.current = true;
+    if (hasMounted.current && animate) shake();
+    hasMounted.current = true;
   });
 
-  return <Animated.View style={[styles.container, shifted]}>{children}</Animated.View>;
+  return <Animated.View style={[styles.container, animatedStyle]}>{children}</Animated.View>;
 };
 
 const styles = StyleSheet.create({ container: { flex: 1 } });

@@ -1,5 +1,4 @@
-export { ParcelIcon, type ParcelIconProps } from './ParcelIcon';
-export { resolveParcelIcon } from './resolveParcelIcon';
+export { ParcelIcon, type ParcelIconProps, resolveParcelIcon } from './ParcelIcon';
 export {
   ShakingContainer,
   type ShakingContainerHandle,

@@ -1,4 +1,11 @@
-export { type EuroAndCents, extractEuroAndCents, toPriceWithSign } from './euroAndCents';
-export { EuroCurrencySymbol, formatPriceWithCurrency } from './formatPriceWithCurrency';
-export { getAccessibilityPriceText, getPriceAccessibilityLabel } from './spokenPrice';
-export { getValidNumberFromPriceString, typingFormatPrice } from './typedPrice';
+export {
+  type EuroAndCents,
+  EuroCurrencySymbol,
+  extractEuroAndCents,
+  formatPriceWithCurrency,
+  getAccessibilityPriceText,
+  getPriceAccessibilityLabel,
+  getValidNumberFromPriceString,
+  toPriceWithSign,
+  typingFormatPrice,
+} from './prices';

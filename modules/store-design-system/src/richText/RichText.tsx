@@ -1,26 +1,63 @@
+import { TextType } from 'lumtor-store-core';
 import type { ReactNode } from 'react';
-import { Text, type TextProps } from 'react-native';
-import { drawRuns } from './drawRuns';
+import { Text, type TextProps, type TextStyle } from 'react-native';
+import {
+  createSharedStyles,
+  createTextStylesForAttributes,
+  createTextStylesForType,
+  type TextAttributes,
+  textAttributes as textAttributesOfType,
+} from '../theme';
+import { textAlignmentFromZML } from '../zmlMappers';
 import {
   chooseOnLinkPress,
   type MarkdownOnLinkPressConfig,
   type OnLinkPress,
-} from './MarkdownOnLinkPressConfig';
+  renderRuns,
+} from './Markdown';
 import { parseMarkup } from './parseMarkup';
-import { type TextLook, textBlockStyle } from './textBlockStyle';
+
+export interface TextStyleProps {
+  /** A `TextType`. Overrides `textAttributes`. */
+  textType?: string;
+  /** Missing attributes default to those of body text. */
+  textAttributes?: Partial<TextAttributes>;
+  /** A `ZMLTextAlignment`. */
+  textAlignment?: string;
+  flexShrink?: number;
+}
+
+const { size: bodySize } = textAttributesOfType(TextType.Body1);
+const styleCache = createSharedStyles<TextStyle>();
+
+const createStyle = ({ flexShrink, textAlignment, textAttributes, textType }: TextStyleProps) => ({
+  ...(textType || !textAttributes
+    ? createTextStylesForType(textType)
+    : createTextStylesForAttributes({ ...textAttributes, size: textAttributes.size ?? bodySize })),
+  flexShrink,
+  textAlign: textAlignmentFromZML(textAlignment),
+});
+
+/** Cached, since a product grid has hundreds of texts but only a few distinct styles. */
+const textBlockStyle = (props: TextStyleProps): TextStyle => {
+  const { flexShrink, textAlignment, textAttributes, textType } = props;
+  const attributes = textType || !textAttributes ? '' : JSON.stringify(textAttributes);
+  const key = `${textType} ${textAlignment} ${flexShrink} ${attributes}`;
+  return styleCache.get(key) ?? styleCache.add(key, createStyle(props));
+};
 
 export interface RichTextProps
-  extends TextLook,
+  extends TextStyleProps,
     Pick<TextProps, 'ellipsizeMode' | 'numberOfLines' | 'testID'> {
   /**
-   * "**bold**", "*italic*", "__underlined__", "#(RED1)coloured#(RED1)" and "[link](target)"; a
-   * backslash keeps a sign as it is.
+   * Supports "**bold**", "*italic*", "__underline__", "#(RED1)colour#(RED1)" and "[link](target)".
+   * A backslash escapes a punctuation character.
    */
   markdown?: string;
   markdownOnLinkPressConfig?: MarkdownOnLinkPressConfig;
-  /** Used when no configuration handles links. */
+  /** Fallback when `markdownOnLinkPressConfig` has no handler. */
   onLinkPress?: OnLinkPress;
-  /** Further text, within the same block. */
+  /** Rendered after the markup, inside the same `Text`. */
   children?: ReactNode;
 }
 
@@ -39,7 +76,7 @@ export const RichText = ({
 }: RichTextProps) => {
   const content =
     markdown &&
-    drawRuns(parseMarkup(markdown), chooseOnLinkPress(markdownOnLinkPressConfig, onLinkPress));
+    renderRuns(parseMarkup(markdown), chooseOnLinkPress(markdownOnLinkPressConfig, onLinkPress));
   return (
     <Text
       allowFontScaling={false}

@@ -1,3 +1,2 @@
-export { Markdown, type MarkdownProps } from './Markdown';
-export { type MarkdownOnLinkPressConfig, openLink } from './MarkdownOnLinkPressConfig';
+export { Markdown, type MarkdownOnLinkPressConfig, type MarkdownProps, openLink } from './Markdown';
 export { RichText, type RichTextProps } from './RichText';

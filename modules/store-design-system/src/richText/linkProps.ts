@@ -1,6 +1,6 @@
 import type { TextProps } from 'react-native';
 
-/** With the role, screen readers offer a link within a text by itself. */
+/** The role lets screen readers select an inline link on its own. */
 export const linkProps = (onPress: () => void): TextProps => ({
   accessibilityRole: 'link',
   onPress,

@@ -1,7 +1,7 @@
 import type { KeyboardEvent } from 'react';
 import type { TextProps } from 'react-native';
 
-/** The role brings the keyboard's focus to the link, but not the Enter key. */
+/** react-native-web makes the link focusable, but does not handle Enter. */
 export const linkProps = (onPress: () => void): TextProps => {
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key === 'Enter') onPress();

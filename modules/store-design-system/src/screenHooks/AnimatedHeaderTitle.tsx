@@ -8,24 +8,24 @@ import { MAX_SCROLL_OFFSET, MIN_SCROLL_OFFSET, Text, TextType } from '../theme';
 
 interface AnimatedHeaderTitleProps {
   text: string;
-  /** How far the content below the header has been scrolled. */
+  /** The vertical scroll offset of the screen's content. */
   scrollOffset: number | SharedValue<number>;
   textType?: TextType;
 }
 
-/** Takes over from the large title of the content when that has scrolled away. */
+/** A header title that fades in as the content's large title scrolls out of view. */
 export const AnimatedHeaderTitle = ({
   scrollOffset,
   text,
   textType = TextType.Body1,
 }: AnimatedHeaderTitleProps) => {
-  const fading = useAnimatedStyle(() => {
+  const fadeStyle = useAnimatedStyle(() => {
     const offset = typeof scrollOffset === 'number' ? scrollOffset : scrollOffset.value;
     const range = [MIN_SCROLL_OFFSET, MAX_SCROLL_OFFSET];
     return { opacity: interpolate(offset, range, [0, 1], Extrapolation.CLAMP) };
   });
   return (
-    <Animated.View style={fading}>
+    <Animated.View style={fadeStyle}>
       <Text numberOfLines={1} type={textType}>
         {text}
       </Text>

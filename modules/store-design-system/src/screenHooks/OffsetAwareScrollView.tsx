@@ -8,21 +8,21 @@ import type {
 } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
 
-type Place = Pick<LayoutRectangle, 'height' | 'y'>;
+type Area = Pick<LayoutRectangle, 'height' | 'y'>;
 
 interface OffsetAwareContext {
-  /** Scrolls until the place, in coordinates of the content, can be seen. */
-  requestAttention: (place: Place) => void;
+  /** Scrolls the given area, in content coordinates, into view. */
+  requestAttention: (place: Area) => void;
 }
 
 const Context = createContext<OffsetAwareContext | undefined>(undefined);
 
-/** What the nearest `OffsetAwareScrollView` offers; nothing outside of one. */
+/** The nearest `OffsetAwareScrollView`'s API, or undefined outside of one. */
 export const useOffsetAwareContext = (): OffsetAwareContext | undefined => useContext(Context);
 
 interface OffsetAwareScrollViewProps extends ScrollViewProps {
   onOffsetChange?: (offset: number) => void;
-  /** Of what covers the top of the content. */
+  /** Height of a header that overlaps the content. */
   headerHeight?: number;
 }
 
@@ -39,12 +39,12 @@ export const OffsetAwareScrollView = ({
 
   const context = useMemo(
     () => ({
-      requestAttention({ height, y }: Place) {
+      requestAttention({ height, y }: Area) {
         const viewport = viewportHeight.current;
         if (viewport === undefined || offset.current === undefined) return;
         const bottom = y + height;
         if (bottom - offset.current < viewport) return;
-        // The top of what is too tall to be seen whole, else as little scrolling as does.
+        // Show the top of an area taller than the viewport; otherwise scroll as little as possible.
         const target = height > viewport ? y - headerHeight : bottom - viewport;
         scrollView.current?.scrollTo({ animated: true, y: target });
       },

@@ -1,16 +1,19 @@
 import { type RefObject, useCallback, useRef } from 'react';
 import type { HostInstance } from 'react-native';
-import { focusReader } from './focusReader';
+import { setAccessibilityFocus } from './screenEvents';
 
 /**
- * A reference for a view, and an operation that moves the screen reader's focus there. The
- * operation serves as an effect as it is: it gives back what cancels it.
+ * Returns a ref and a function that moves the screen reader's focus to that view. The function
+ * returns its cleanup, so it can be passed to `useEffect` directly.
  */
 export const useAccessibilityFocus = <View extends HostInstance>(): [
   view: RefObject<View | null>,
   focus: () => (() => void) | undefined,
 ] => {
   const view = useRef<View>(null);
-  const focus = useCallback(() => (view.current ? focusReader(view.current) : undefined), []);
+  const focus = useCallback(
+    () => (view.current ? setAccessibilityFocus(view.current) : undefined),
+    [],
+  );
   return [view, focus];
 };

@@ -1,11 +1,12 @@
-import { useEffect, useEffectEvent } from 'react';
-import { listenToBackPresses } from './backPresses';
+import { useEffect } from 'react';
+import { listenToBackPresses } from './screenEvents';
+import { useLatestCallback } from './useLatestCallback';
 
 /**
- * The handler returns true when it has consumed the press, and false to let it pass on. A view
- * that is drawn again with another handler keeps its place, behind the dialog that opened over it.
+ * The handler returns true to consume the press. It subscribes only once, so a re-render does not
+ * move it ahead of a dialog that opened later.
  */
 export const useBackButton = (handler: () => boolean): void => {
-  const handlePress = useEffectEvent(handler);
-  useEffect(() => listenToBackPresses(() => handlePress()), []);
+  const handlePress = useLatestCallback(handler);
+  useEffect(() => listenToBackPresses(handlePress), [handlePress]);
 };

@@ -1,4 +1,4 @@
-import SheetView, {
+import GorhomBottomSheet, {
   type BottomSheetBackdropProps,
   BottomSheetFooter,
   type BottomSheetFooterProps,
@@ -10,12 +10,11 @@ import {
   type Ref,
   use,
   useEffect,
-  useEffectEvent,
   useImperativeHandle,
   useRef,
   useState,
 } from 'react';
-import { Keyboard, type ScrollViewProps, StyleSheet } from 'react-native';
+import { Keyboard, Platform, type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, {
   type SharedValue,
   useAnimatedStyle,
@@ -23,21 +22,22 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ModalRegion } from '../modal';
-import { useBackButton, useKeyboard } from '../screenHooks';
+import { useBackButton, useKeyboard, useLatestCallback } from '../screenHooks';
 import { Color, colorWithOpacity } from '../theme';
-import { BottomSheetBackdrop } from './BottomSheetBackdrop';
-import { BottomSheetBackground } from './BottomSheetBackground';
-import { BottomSheetContentContainer } from './BottomSheetContentContainer';
-import { BORDER_RADIUS, BottomSheetIndicator } from './BottomSheetIndicator';
-import { SheetFooter } from './SheetFooter';
-import { SheetLife } from './SheetLife';
-import { SheetRest } from './SheetRest';
-import { SheetSlots } from './SheetSlots';
-import { sheetSurroundings } from './sheetSurroundings';
+import { OffScreenObserver, SheetLifecycle } from './SheetLifecycle';
+import {
+  BORDER_RADIUS,
+  BottomSheetBackdrop,
+  BottomSheetBackground,
+  BottomSheetContentContainer,
+  BottomSheetIndicator,
+  SheetFooter,
+  SheetSlotsContext,
+} from './sheetParts';
 
 export interface BottomSheetMethods {
   close: () => void;
-  /** Brings a sheet that is closing up again. */
+  /** Reopens a sheet that is still closing. */
   reopen: () => void;
 }
 
@@ -45,9 +45,9 @@ export interface BottomSheetProps {
   ref?: Ref<BottomSheetMethods>;
   renderContent: () => ReactNode;
   renderFooter?: () => ReactNode;
-  /** "fill_height" takes the full height; anything else follows the content. */
+  /** "fill_height" takes the full height; any other value fits the content. */
   sizingMode?: string;
-  /** Whether the customer or the reference may close it. */
+  /** Whether the user or `ref.close()` may close it. */
   enableDismiss?: boolean;
   showBackdrop?: boolean;
   accessibleBackdrop?: boolean;
@@ -56,21 +56,21 @@ export interface BottomSheetProps {
   avoidKeyboard?: boolean;
   footerBackgroundColor?: string;
   keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
-  /** Receives -1 for a closed sheet, 0 for an open one, and what lies between. */
+  /** Receives the position, from -1 (closed) to 0 (open). */
   animatedIndex?: SharedValue<number>;
-  /** Without focus the back button is left to others. */
+  /** When false, the sheet ignores the back button. */
   isFocused?: boolean;
   onOpen?: () => void;
   onClose?: () => void;
 }
 
 const BackdropSlot = (position: BottomSheetBackdropProps) => {
-  const slots = use(SheetSlots);
+  const slots = use(SheetSlotsContext);
   return slots && <BottomSheetBackdrop {...position} {...slots.backdrop} />;
 };
 
 const FooterSlot = ({ animatedFooterPosition }: BottomSheetFooterProps) => {
-  const slots = use(SheetSlots);
+  const slots = use(SheetSlotsContext);
   return (
     <BottomSheetFooter animatedFooterPosition={animatedFooterPosition}>
       {slots && <SheetFooter {...slots.footer} />}
@@ -78,9 +78,15 @@ const FooterSlot = ({ animatedFooterPosition }: BottomSheetFooterProps) => {
   );
 };
 
+// Browsers scroll an `overflow: hidden` container when a child takes the focus while the sheet is
+// still opening, which leaves the sheet too high. `clip` cannot be scrolled.
+const containerStyle = Platform.select({
+  web: { overflowX: 'clip', overflowY: 'clip' } as ViewStyle,
+});
+
 const fullHeight = { enableDynamicSizing: false, snapPoints: ['100%'] };
 
-/** Opens when it is mounted. Its parent needs a height. */
+/** Opens on mount. Its parent needs a height. */
 export const BottomSheet = ({
   accessibleBackdrop = true,
   animateBackdropPresentation = true,
@@ -101,50 +107,50 @@ export const BottomSheet = ({
   const insets = useSafeAreaInsets();
   const { height: keyboardHeight } = useKeyboard();
   useEffect(() => {
-    // A keyboard that is up already announces itself no more.
+    // No event fires for a keyboard that is already open.
     if (Keyboard.isVisible()) keyboardHeight.set(Keyboard.metrics()?.height ?? 0);
   }, [keyboardHeight]);
   const footerHeight = useSharedValue(insets.bottom);
-  const sheetView = useRef<ComponentRef<typeof SheetView>>(null);
+  const sheet = useRef<ComponentRef<typeof GorhomBottomSheet>>(null);
   const [isClosed, setIsClosed] = useState(false);
 
-  const life = useRef<SheetLife>(null);
-  const onClosed = useEffectEvent(() => {
+  const lifecycle = useRef<SheetLifecycle>(null);
+  const onClosed = useLatestCallback(() => {
     setIsClosed(true);
     onClose?.();
   });
   useEffect(() => {
-    const begun = new SheetLife({
-      open: () => sheetView.current?.snapToIndex(0),
-      close: () => sheetView.current?.close(),
+    const instance = new SheetLifecycle({
+      open: () => sheet.current?.snapToIndex(0),
+      close: () => sheet.current?.close(),
       onClosed,
     });
-    life.current = begun;
-    return () => begun.forget();
-  }, []);
+    lifecycle.current = instance;
+    return () => instance.dispose();
+  }, [onClosed]);
 
   const dismiss = () => {
-    if (enableDismiss) life.current?.close();
+    if (enableDismiss) lifecycle.current?.close();
   };
   useImperativeHandle(ref, () => ({
     close: dismiss,
-    reopen: () => life.current?.reopen(),
+    reopen: () => lifecycle.current?.reopen(),
   }));
   useBackButton(() => {
     if (isFocused) dismiss();
     return isFocused;
   });
 
-  const clearance = useAnimatedStyle(() => ({
+  const bottomPadding = useAnimatedStyle(() => ({
     paddingBottom: footerHeight.value + (avoidKeyboard ? 0 : keyboardHeight.value),
   }));
-  // Whoever still has to unmount it shall not keep the screen blocked.
+  // Stop blocking the screen even if the parent has not unmounted the sheet yet.
   if (isClosed) return null;
 
   const fillsHeight = sizingMode === 'fill_height';
 
   return (
-    <SheetSlots
+    <SheetSlotsContext
       value={{
         backdrop: {
           accessible: accessibleBackdrop && enableDismiss,
@@ -161,42 +167,44 @@ export const BottomSheet = ({
       }}
     >
       <ModalRegion onAccessibilityEscape={dismiss} role="dialog" style={styles.region}>
-        <SheetView
+        <GorhomBottomSheet
           {...(fillsHeight && fullHeight)}
-          // Else a screen reader finds one big slider.
+          // @gorhom/bottom-sheet would expose the whole sheet as one adjustable element.
           accessibilityLabel={null}
           accessibilityRole={null}
           accessible={false}
           animatedIndex={animatedIndex}
           backdropComponent={BackdropSlot}
           backgroundComponent={BottomSheetBackground}
-          containerStyle={sheetSurroundings}
+          containerStyle={containerStyle}
           enablePanDownToClose={enableDismiss}
           footerComponent={FooterSlot}
           handleComponent={BottomSheetIndicator}
           onChange={(index) => {
             if (index === 0) onOpen?.();
           }}
-          onClose={() => life.current?.end()}
-          ref={sheetView}
+          onClose={() => lifecycle.current?.finish()}
+          ref={sheet}
           style={styles.sheet}
           topInset={insets.top}
         >
-          <SheetRest onChange={(isDown) => life.current?.setIsDown(isDown)} />
+          <OffScreenObserver
+            onChange={(isOffScreen) => lifecycle.current?.setIsOffScreen(isOffScreen)}
+          />
           <BottomSheetContentContainer>
             <BottomSheetScrollView
               alwaysBounceVertical={false}
               contentContainerStyle={fillsHeight && styles.full}
               keyboardShouldPersistTaps={keyboardShouldPersistTaps}
             >
-              <Animated.View style={[fillsHeight && styles.full, clearance]}>
+              <Animated.View style={[fillsHeight && styles.full, bottomPadding]}>
                 {renderContent()}
               </Animated.View>
             </BottomSheetScrollView>
           </BottomSheetContentContainer>
-        </SheetView>
+        </GorhomBottomSheet>
       </ModalRegion>
-    </SheetSlots>
+    </SheetSlotsContext>
   );
 };
 

@@ -6,14 +6,14 @@ import { BottomSheet, type BottomSheetMethods } from './BottomSheet';
 
 interface ToggleBottomSheetProps {
   show?: boolean;
-  /** The sheet has gone: the screen then turns `show` off, unless it was the one to close it. */
+  /** Called after the sheet has closed. Set `show` to false here. */
   onDismiss: () => void;
   renderContent: () => ReactNode;
   avoidKeyboard?: boolean;
   accessibleBackdrop?: boolean;
 }
 
-/** A bottom sheet above everything, which a screen opens and closes with one flag. */
+/** A bottom sheet in a modal, controlled by `show`. */
 export const ToggleBottomSheet = ({
   accessibleBackdrop,
   avoidKeyboard,
@@ -32,7 +32,7 @@ export const ToggleBottomSheet = ({
     }
   }, [show]);
 
-  const end = () => {
+  const finish = () => {
     setIsVisible(false);
     onDismiss();
   };
@@ -40,9 +40,9 @@ export const ToggleBottomSheet = ({
   return (
     <Modal isVisible={isVisible} onRequestClose={() => sheet.current?.close()}>
       <GestureHandlerRootView
-        // Whoever touches the screen while the sheet leaves wants to go on already.
+        // A touch during the close animation ends it immediately.
         onStartShouldSetResponderCapture={() => {
-          if (!show) end();
+          if (!show) finish();
           return false;
         }}
         style={styles.layer}
@@ -50,7 +50,7 @@ export const ToggleBottomSheet = ({
         <BottomSheet
           accessibleBackdrop={accessibleBackdrop}
           avoidKeyboard={avoidKeyboard}
-          onClose={end}
+          onClose={finish}
           ref={sheet}
           renderContent={renderContent}
           sizingMode="wrap_content"

@@ -1,4 +1,3 @@
 export { BottomSheet, type BottomSheetMethods, type BottomSheetProps } from './BottomSheet';
-export { type MenuOption, MenuOptionType } from './MenuOption';
-export { MenuOptionSheetContent } from './MenuOptionSheetContent';
+export { type MenuOption, MenuOptionSheetContent, MenuOptionType } from './MenuOptionSheetContent';
 export { ToggleBottomSheet } from './ToggleBottomSheet';

@@ -1,4 +1,4 @@
-import type { BottomSheetProps as SheetViewProps } from '@gorhom/bottom-sheet';
+import type { BottomSheetProps as GorhomProps } from '@gorhom/bottom-sheet';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { BackHandler, type HardwareBackPressEvent, Keyboard, Text } from 'react-native';
@@ -16,13 +16,13 @@ import {
 setUpTests();
 
 const mockView = { close: jest.fn(), snapToIndex: jest.fn() };
-let mockProps: SheetViewProps;
+let mockProps: GorhomProps;
 
 // Without a layout the real one never opens.
 jest.mock('@gorhom/bottom-sheet', () => {
   const { useImperativeHandle } = require('react');
   const { BottomSheetScrollView, useBottomSheetInternal } = require('@gorhom/bottom-sheet/mock');
-  const SheetView = ({ ref, ...props }: SheetViewProps & { ref: never }) => {
+  const GorhomBottomSheet = ({ ref, ...props }: GorhomProps & { ref: never }) => {
     mockProps = props;
     useImperativeHandle(ref, () => mockView);
     const Backdrop = props.backdropComponent as React.ElementType;
@@ -41,7 +41,7 @@ jest.mock('@gorhom/bottom-sheet', () => {
     __esModule: true,
     BottomSheetFooter,
     BottomSheetScrollView,
-    default: SheetView,
+    default: GorhomBottomSheet,
     useBottomSheetInternal,
   };
 });

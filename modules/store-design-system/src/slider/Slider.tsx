@@ -1,33 +1,42 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { type A11yProps, getAccessibilityProps } from '../accessibility';
 import { Color } from '../theme';
-import { DEFAULT_DISABLED_OPACITY } from './constants';
-import {
-  SliderActiveTrackContainer,
-  SliderDefaultThumb,
-  SliderInsideContainer,
-} from './SliderParts';
-import { sliderA11yProps } from './sliderSpeech';
-import { useDragThumb } from './useDragThumb';
+import { sliderA11yProps } from './sliderAccessibility';
+import { DEFAULT_DISABLED_OPACITY, useDragThumb } from './useDragThumb';
+
+/** The slider's layers overlap; only their children receive touches. */
+export const SliderActiveTrackContainer = (props: ViewProps) => (
+  <View {...props} pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.layer]} />
+);
+
+export const SliderInsideContainer = (props: ViewProps) => (
+  <View
+    {...props}
+    pointerEvents="box-none"
+    style={[StyleSheet.absoluteFill, styles.layer, styles.inside]}
+  />
+);
+
+export const SliderDefaultThumb = () => <View style={styles.thumb} />;
 
 export interface SliderProps extends A11yProps {
   width: number;
-  /** As high as the thumb is wide, unless told otherwise. */
+  /** Defaults to the thumb's width. */
   height?: number;
   min?: number;
   max?: number;
   step?: number;
   value?: number;
-  /** Called once for each drag, at its end. */
+  /** Called once, at the end of each drag. */
   onChange?: (value: number) => void;
   disabled?: boolean;
   disabledOpacity?: number;
   thumbComponent?: ReactNode;
   trackBackgroundColor?: string;
-  /** Of the part before the thumb. */
+  /** Colour of the track before the thumb. */
   trackActiveColor?: string;
   trackBorderRadius?: number;
   trackHeight?: number;
@@ -68,10 +77,10 @@ export const Slider = ({
   });
   const activeTrack = useAnimatedStyle(() => ({ width: Math.max(translateX.get(), 0) }));
 
-  const speech = sliderA11yProps(getAccessibilityProps(props), value);
+  const a11y = sliderA11yProps(getAccessibilityProps(props), value);
 
   return (
-    <Animated.View {...speech.outer} style={thumb.containerStyle}>
+    <Animated.View {...a11y.outer} style={thumb.containerStyle}>
       <SliderActiveTrackContainer>
         <View style={thumb.trackStyle} />
       </SliderActiveTrackContainer>
@@ -89,7 +98,7 @@ export const Slider = ({
       </SliderInsideContainer>
       <SliderInsideContainer>
         <GestureDetector gesture={thumb.gesture} touchAction="pan-y">
-          <Animated.View {...speech.thumb} {...thumb.thumbProps} style={thumb.thumbAnimatedStyle}>
+          <Animated.View {...a11y.thumb} {...thumb.thumbProps} style={thumb.thumbAnimatedStyle}>
             <View onLayout={thumb.onThumbLayout}>{thumbComponent}</View>
           </Animated.View>
         </GestureDetector>
@@ -97,3 +106,9 @@ export const Slider = ({
     </Animated.View>
   );
 };
+
+const styles = StyleSheet.create({
+  inside: { alignItems: 'flex-start' },
+  layer: { justifyContent: 'center' },
+  thumb: { backgroundColor: Color.Grey2, borderRadius: 12, height: 24, width: 24 },
+});

@@ -1,9 +1,9 @@
-export { DEFAULT_DISABLED_OPACITY } from './constants';
-export { Slider, type SliderProps } from './Slider';
 export {
+  Slider,
   SliderActiveTrackContainer,
   SliderDefaultThumb,
   SliderInsideContainer,
-} from './SliderParts';
-export { type SliderA11yProps, sliderA11yProps } from './sliderSpeech';
-export { type DragThumbOptions, useDragThumb } from './useDragThumb';
+  type SliderProps,
+} from './Slider';
+export { type SliderA11yProps, sliderA11yProps } from './sliderAccessibility';
+export { DEFAULT_DISABLED_OPACITY, type DragThumbOptions, useDragThumb } from './useDragThumb';

@@ -59,13 +59,13 @@ it.each<[string, Partial<SliderProps>, number, number, number]>([
   ['the end past the last whole step', { max: 10, step: 3 }, 320, 10, 300],
   ['an exact decimal', { max: 1, step: 0.1 }, 91, 0.3, 90],
   ['an end when the value lay outside', { value: 120 }, 10, 100, 300],
-  ['its own place when disabled', { disabled: true, value: 20.4 }, 151, 20, 60],
+  ['its value when disabled', { disabled: true, value: 20.4 }, 151, 20, 60],
   ['the start when there are no steps', { max: 0 }, 50, 0, 0],
-])('brings a thumb to %s', (_case, props, distance, value, place) => {
+])('brings a thumb to %s', (_case, props, distance, value, expectedOffset) => {
   draw(props);
   swipe(distance);
   expect(onChange.mock.calls).toEqual([[value]]);
-  expect(offset()).toBeCloseTo(place);
+  expect(offset()).toBeCloseTo(expectedOffset);
 });
 
 it('reports a drag that was cancelled, but no touch that never moved sideways', () => {

@@ -2,15 +2,15 @@ export interface Scale {
   min: number;
   max: number;
   step: number;
-  /** Of the track. */
+  /** Width of the track. */
   width: number;
 }
 
-/** How far a thumb of the given width can move, and from one step to the next. */
+/** The thumb's travel distance, the number of steps and the distance per step. */
 export const trackGeometry = ({ max, min, step, width }: Scale, thumbWidth: number) => {
   'worklet';
   const usableWidth = width - thumbWidth;
-  // A scale without a step leaves the thumb no choice but the start.
+  // An empty range or a non-positive step pins the thumb to the start.
   const steps = max > min && step > 0 ? (max - min) / step : 0;
   return { stepWidth: steps > 0 ? usableWidth / steps : 0, steps, usableWidth };
 };
@@ -21,7 +21,7 @@ export const offsetOfValue = (scale: Scale, thumbWidth: number, value = scale.mi
   return steps > 0 ? ((value - scale.min) / (scale.max - scale.min)) * usableWidth : 0;
 };
 
-/** The step where a thumb that is let go comes to rest. */
+/** The step that a thumb released at `offset` snaps to. */
 export const nearestStep = (scale: Scale, thumbWidth: number, offset: number) => {
   'worklet';
   const { stepWidth, steps } = trackGeometry(scale, thumbWidth);

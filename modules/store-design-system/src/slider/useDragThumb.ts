@@ -8,37 +8,41 @@ import {
   withSpring,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import {
-  ACTIVE_OFFSET_X,
-  ANIMATION_DAMPING_RATIO,
-  ANIMATION_DURATION,
-  TOUCH_SLOP,
-} from './constants';
+import { useThumbKeys } from './sliderAccessibility';
 import { nearestStep, offsetOfValue, type Scale, trackGeometry } from './trackGeometry';
-import { useThumbKeys } from './useThumbKeys';
+
+/** Hit slop of a thumb. */
+export const TOUCH_SLOP = 10;
+/** The pan activates outside this range, so that a vertical drag still scrolls the list. */
+export const ACTIVE_OFFSET_X: [left: number, right: number] = [-5, 5];
+export const DEFAULT_DISABLED_OPACITY = 0.5;
+/** Duration of the spring that snaps a thumb to its step, in milliseconds. */
+export const ANIMATION_DURATION = 200;
+/** Below 1, so the thumb overshoots. */
+export const ANIMATION_DAMPING_RATIO = 0.5;
 
 export interface DragThumbOptions extends Scale {
   value?: number;
-  /** Called once for each drag, at its end. */
+  /** Called once, at the end of each drag. */
   onChange?: (value: number) => void;
-  /** As high as the thumb is wide, unless told otherwise. */
+  /** Defaults to the thumb's width. */
   height?: number;
   trackHeight: number;
   trackBorderRadius: number;
   trackBackgroundColor: string;
   disabled: boolean;
   disabledOpacity: number;
-  /** Of the thumb, from the start of the track. */
+  /** The thumb's offset from the start of the track. */
   translateX: SharedValue<number>;
-  /** The offset of the upper thumb, for the lower one of a range. */
+  /** For the lower thumb of a range: the upper thumb's offset. */
   currentMaxTranslateX?: SharedValue<number>;
-  /** The offset of the lower thumb, for the upper one of a range. */
+  /** For the upper thumb of a range: the lower thumb's offset. */
   currentMinTranslateX?: SharedValue<number>;
 }
 
 const spring = { dampingRatio: ANIMATION_DAMPING_RATIO, duration: ANIMATION_DURATION };
 
-/** One thumb on a track. It follows the finger without the script thread. */
+/** Gesture and styles for one thumb on a track. Dragging runs on the UI thread. */
 export const useDragThumb = (options: DragThumbOptions) => {
   const { currentMaxTranslateX, currentMinTranslateX, disabled, disabledOpacity } = options;
   const { height, max, min, onChange, step, translateX, value, width } = options;
@@ -47,27 +51,27 @@ export const useDragThumb = (options: DragThumbOptions) => {
   const thumbWidth = useSharedValue(0);
   const startOffset = useSharedValue(0);
   const touchDownX = useSharedValue(0);
-  /** The same, and where the thumb rests or springs to, as the script thread knows it. */
-  const known = useRef({ restingPlace: Number.NaN, thumbWidth: 0 }).current;
+  /** JS-thread copies of the thumb's width and its target offset. */
+  const jsState = useRef({ targetOffset: Number.NaN, thumbWidth: 0 }).current;
 
-  const place = () => {
-    const offset = offsetOfValue(scale, known.thumbWidth, value);
-    // Most owners answer a drag with its value: the thumb may swing out where it is going.
-    if (Math.abs(offset - known.restingPlace) < 0.5) return;
-    known.restingPlace = offset;
+  const syncToValue = () => {
+    const offset = offsetOfValue(scale, jsState.thumbWidth, value);
+    // The parent usually echoes the dragged value back; do not interrupt the spring for that.
+    if (Math.abs(offset - jsState.targetOffset) < 0.5) return;
+    jsState.targetOffset = offset;
     translateX.set(offset);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: nothing else moves the thumb
-  useEffect(place, [value, min, max, width]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only these props reposition the thumb
+  useEffect(syncToValue, [value, min, max, width]);
 
   const onThumbLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    known.thumbWidth = nativeEvent.layout.width;
-    thumbWidth.set(known.thumbWidth);
-    place();
+    jsState.thumbWidth = nativeEvent.layout.width;
+    thumbWidth.set(jsState.thumbWidth);
+    syncToValue();
   };
 
-  /** A thumb of a range stays one step away from the other. */
-  const keepApart = (offset: number) => {
+  /** Keeps the thumbs of a range at least one step apart. */
+  const clampToOtherThumb = (offset: number) => {
     'worklet';
     const { stepWidth } = trackGeometry(scale, thumbWidth.get());
     if (currentMaxTranslateX) return Math.min(offset, currentMaxTranslateX.get() - stepWidth);
@@ -76,16 +80,16 @@ export const useDragThumb = (options: DragThumbOptions) => {
   };
 
   const settle = (offset: number, settledValue: number) => {
-    known.restingPlace = offset;
+    jsState.targetOffset = offset;
     keys.onSettled(settledValue);
     onChange?.(settledValue);
   };
 
   const moveBy = (steps: number) => {
-    const { stepWidth, usableWidth } = trackGeometry(scale, known.thumbWidth);
-    const aim = Math.min(Math.max(known.restingPlace + steps * stepWidth, 0), usableWidth);
-    const next = nearestStep(scale, known.thumbWidth, keepApart(aim));
-    if (next.offset === known.restingPlace) return;
+    const { stepWidth, usableWidth } = trackGeometry(scale, jsState.thumbWidth);
+    const target = Math.min(Math.max(jsState.targetOffset + steps * stepWidth, 0), usableWidth);
+    const next = nearestStep(scale, jsState.thumbWidth, clampToOtherThumb(target));
+    if (next.offset === jsState.targetOffset) return;
     settle(next.offset, next.value);
     translateX.set(withSpring(next.offset, spring));
   };
@@ -100,17 +104,17 @@ export const useDragThumb = (options: DragThumbOptions) => {
       startOffset.set(translateX.get());
       touchDownX.set(absoluteX);
     })
-    // The gesture counts from here, but the finger has already gone a few points.
+    // `translationX` counts from activation, so add the distance moved before it.
     .onStart(({ absoluteX }) => {
       startOffset.set(startOffset.get() + absoluteX - touchDownX.get());
     })
     .onUpdate(({ translationX }) => {
-      if (!disabled) translateX.set(keepApart(startOffset.get() + translationX));
+      if (!disabled) translateX.set(clampToOtherThumb(startOffset.get() + translationX));
     })
     .onEnd(() => {
-      const rest = nearestStep(scale, thumbWidth.get(), translateX.get());
-      scheduleOnRN(settle, rest.offset, rest.value);
-      translateX.set(withSpring(rest.offset, spring));
+      const snapped = nearestStep(scale, thumbWidth.get(), translateX.get());
+      scheduleOnRN(settle, snapped.offset, snapped.value);
+      translateX.set(withSpring(snapped.offset, spring));
     });
 
   const containerStyle = useAnimatedStyle(
@@ -141,7 +145,7 @@ export const useDragThumb = (options: DragThumbOptions) => {
     gesture,
     onThumbLayout,
     thumbAnimatedStyle,
-    /** For the view that carries `thumbAnimatedStyle`. */
+    /** Spread onto the view that has `thumbAnimatedStyle`. */
     thumbProps: keys.thumbProps,
     trackStyle,
     translateX,

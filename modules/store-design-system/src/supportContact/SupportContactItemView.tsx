@@ -13,7 +13,7 @@ const channels = {
   [SupportContactItemType.Whatsapp]: { icon: 'whatsapp', name: 'Generic.Contact.WhatsAppButton' },
 } as const;
 
-const looks = {
+const variants = {
   red: { background: Color.Red1, icon: Color.White },
   grey: { background: Color.Grey1, icon: Color.Grey4 },
 };
@@ -24,7 +24,7 @@ interface SupportContactItemViewProps {
   onPress: () => void;
 }
 
-/** The round button of one way to reach customer service. */
+/** A round button for one customer service channel. */
 export const SupportContactItemView = ({
   hasGreyColors = false,
   item,
@@ -32,19 +32,19 @@ export const SupportContactItemView = ({
 }: SupportContactItemViewProps) => {
   const { l10n } = useLocalization();
   const { icon, name } = channels[item.type];
-  const look = looks[hasGreyColors ? 'grey' : 'red'];
+  const colors = variants[hasGreyColors ? 'grey' : 'red'];
   return (
     <Touchable
       accessibilityHint={l10n(`${name}.ACCESSIBILITY.HINT`)}
       accessibilityLabel={l10n(`${name}.ACCESSIBILITY.LABEL`)}
       accessible
-      backgroundColor={look.background}
+      backgroundColor={colors.background}
       borderRadius={20}
       onPress={onPress}
       testID={name}
     >
       <View style={styles.circle}>
-        <Icon iconKey={icon} style={[styles.icon, { tintColor: look.icon }]} />
+        <Icon iconKey={icon} style={[styles.icon, { tintColor: colors.icon }]} />
       </View>
     </Touchable>
   );

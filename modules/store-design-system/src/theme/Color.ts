@@ -1,3 +1,5 @@
+import { processColor } from 'react-native';
+
 export const Color = {
   BasicGreen: '#308807',
   Black: '#000000',
@@ -30,3 +32,12 @@ export const Color = {
   Yellow4: '#efc408',
   Yellow5: '#d9a700',
 } as const;
+
+/** Accepts any React Native colour string. Multiplies an existing alpha by `opacity`. */
+export const colorWithOpacity = (color: string, opacity: number): string => {
+  const argb = processColor(color);
+  if (opacity === 1 || typeof argb !== 'number') return color;
+  const alpha = ((argb >>> 24) / 255) * opacity;
+  const [red, green, blue] = [(argb >>> 16) & 255, (argb >>> 8) & 255, argb & 255];
+  return `rgba(${red}, ${green}, ${blue}, ${Number(alpha.toFixed(3))})`;
+};

@@ -1,20 +1,20 @@
 import { StyleSheet } from 'react-native';
 
-/** Far more than the screens have; only a size that changes all the time gets there. */
-const most = 1000;
+/** Bounds the cache. Only a continuously changing style, such as an animated size, reaches it. */
+const MAX_CACHED_STYLES = 1000;
 
 /**
- * Screens draw hundreds of views of a few looks. Each look's style is made and registered once:
- * in the browser it becomes classes, and on phones a view drawn again has nothing to compare.
+ * A style cache for components that render hundreds of times with a few distinct styles. On web a
+ * registered style becomes CSS classes; on phones its stable identity skips the prop diff.
  */
 export const createSharedStyles = <Style extends object>() => {
   const styles = new Map<string, Style>();
   return {
-    get: (look: string) => styles.get(look),
-    add(look: string, style: Style): Style {
-      if (styles.size >= most) return style;
+    get: (key: string) => styles.get(key),
+    add(key: string, style: Style): Style {
+      if (styles.size >= MAX_CACHED_STYLES) return style;
       const shared = StyleSheet.create<{ style: Style }>({ style }).style;
-      styles.set(look, shared);
+      styles.set(key, shared);
       return shared;
     },
   };

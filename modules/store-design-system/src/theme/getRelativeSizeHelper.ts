@@ -1,6 +1,6 @@
 import { Dimensions, PixelRatio } from 'react-native';
 
-/** Maps lengths that were drawn on a frame of the given size to the current window. */
+/** Returns a function that scales lengths from a design frame of the given size to the window. */
 export const getRelativeSizeHelper = (designWidth: number, designHeight: number) => {
   const frame = { width: designWidth, height: designHeight };
   return (value: number, dimension: 'width' | 'height' = 'width'): number =>

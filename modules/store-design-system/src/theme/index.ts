@@ -1,6 +1,5 @@
 export { FontWeight, TextType } from 'lumtor-store-core';
-export { Color } from './Color';
-export { colorWithOpacity } from './colorWithOpacity';
+export { Color, colorWithOpacity } from './Color';
 export {
   COLLAPSIBLE_ANIMATION_AUTOSCROLL_ANDROID_DEBOUNCE,
   COLLAPSIBLE_ANIMATION_TIMING,
@@ -12,13 +11,12 @@ export {
 } from './constants';
 export { createSharedStyles } from './createSharedStyles';
 export { getRelativeSizeHelper } from './getRelativeSizeHelper';
-export { Theme } from './Theme';
 export { createTextAttributes, type TextAttributes, textAttributes } from './textAttributes';
-export { textInputFonts } from './textInputFonts';
 export {
   createTextStylesForAttributes,
   createTextStylesForType,
   getFontWeightStyle,
+  textInputFonts,
 } from './textStyles';
 export {
   BaseText,
@@ -38,4 +36,4 @@ export {
   Text,
   type TypedTextProps,
 } from './texts';
-export { theme } from './theme';
+export { Theme, theme } from './theme';

@@ -1,11 +1,11 @@
 import { FontStyle, FontWeight, TextType } from 'lumtor-store-core';
 
-/** A text style as a designer states it; `createTextStylesForAttributes` makes a view style of it. */
+/** Design-level text attributes; `createTextStylesForAttributes` converts them to a style. */
 export interface TextAttributes {
   size: number;
   weight?: FontWeight;
   style?: FontStyle;
-  /** In place of the family that the weight chooses. */
+  /** Overrides the font family derived from `weight`. */
   family?: string;
   color?: string;
   includeFontPadding?: boolean;
@@ -45,7 +45,7 @@ const attributesByType: Record<TextType, TextAttributes> = {
   [TextType.Caption1]: caption1,
   [TextType.Caption2]: caption2,
 
-  // The names that older documents of the server use.
+  // Legacy names used by older server documents.
   [TextType.BoldText]: headline1,
   [TextType.LargeHeaderText]: header1,
   [TextType.LargeText]: body1,
@@ -68,6 +68,6 @@ const attributesByType: Record<TextType, TextAttributes> = {
 
 const isTextType = (type: string): type is TextType => Object.hasOwn(attributesByType, type);
 
-/** A newer server may name styles that this app does not know: they look like body text. */
+/** Unknown types, which a newer server may send, fall back to body text. */
 export const textAttributes = (type?: string): TextAttributes =>
   type !== undefined && isTextType(type) ? attributesByType[type] : body1;

@@ -3,7 +3,7 @@ import { Platform, StyleSheet, type TextStyle } from 'react-native';
 import { Color } from './Color';
 import { type TextAttributes, textAttributes } from './textAttributes';
 
-/** Added to every font size, should the typeface ever run larger or smaller than drawn. */
+/** Added to every font size, to compensate for a typeface that runs large or small. */
 const fontSizeAdjustments = 0;
 
 const letterSpacings = new Map<number, number>();
@@ -27,7 +27,7 @@ export const getFontWeightStyle = (
     case FontWeight.Semibold:
       return { fontFamily: 'Inter-SemiBold', fontWeight: weight };
     case FontWeight.Bold:
-      // Android would embolden the bold face once more.
+      // With a weight set, Android would apply synthetic bold on top of the bold font.
       return {
         fontFamily: 'Inter-Bold',
         fontWeight: Platform.OS === 'android' ? undefined : weight,
@@ -52,10 +52,7 @@ export const createTextStylesForAttributes = (attributes: TextAttributes): TextS
 
 const stylesByAttributes = new Map<TextAttributes, TextStyle>();
 
-/**
- * Every text of a long list asks for its style at each render: all texts of one
- * type share one registered style, so merge into a copy.
- */
+/** Returns a cached style shared by all texts of this type. Do not mutate it. */
 export const createTextStylesForType = (type?: string): TextStyle => {
   const attributes = textAttributes(type);
   let style = stylesByAttributes.get(attributes);
@@ -65,3 +62,13 @@ export const createTextStylesForType = (type?: string): TextStyle => {
   }
   return style;
 };
+
+const regular = { fontFamily: 'Inter-Regular', fontWeight: '400' } as const;
+
+/** The font configuration for Paper's `TextInput` theme. */
+export const textInputFonts = {
+  light: regular,
+  medium: { fontFamily: 'Inter-Medium', fontWeight: '500' },
+  regular,
+  thin: regular,
+} as const;

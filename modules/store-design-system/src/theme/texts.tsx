@@ -6,16 +6,16 @@ import { createTextStylesForType } from './textStyles';
 export type BaseTextProps = ComponentPropsWithRef<typeof PlatformText>;
 
 export interface TypedTextProps extends BaseTextProps {
-  /** A `TextType`; an unknown one is drawn as body text. */
+  /** A `TextType`; unknown values render as body text. */
   type?: string;
 }
 
-/** The text from which every other derives: the system's text size does not scale it. */
+/** The base of all texts. Ignores the system's font scaling. */
 export const BaseText = (props: BaseTextProps) => (
   <PlatformText {...props} allowFontScaling={false} />
 );
 
-// Draws the platform's text itself: lists hold hundreds of texts, and each layer costs.
+// Renders React Native's `Text` directly rather than `BaseText`: one component less per text.
 export const Text = ({ type, style, ...props }: TypedTextProps) => {
   const typeStyle = createTextStylesForType(type);
   return (

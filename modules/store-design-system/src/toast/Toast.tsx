@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Color, Headline1 } from '../theme';
-import { FADE_DURATION, type ShownToast } from './Toaster';
+import { FADE_DURATION, type ShownToast } from './ToastController';
 
-const distance = 16;
+const MARGIN = 16;
 
 interface ToastProps extends Omit<ShownToast, 'id'> {
   onPress: () => void;
@@ -12,14 +12,14 @@ interface ToastProps extends Omit<ShownToast, 'id'> {
 
 export const Toast = ({ isLeaving, keyboardHeight, message, onPress }: ToastProps) => {
   const opacity = useSharedValue(0);
-  const fading = useAnimatedStyle(() => ({ opacity: opacity.value }));
+  const fadeStyle = useAnimatedStyle(() => ({ opacity: opacity.value }));
   useEffect(() => {
     opacity.set(withTiming(isLeaving ? 0 : 1, { duration: FADE_DURATION }));
   }, [isLeaving, opacity]);
 
   return (
-    <Animated.View style={[styles.toast, { bottom: keyboardHeight + distance }, fading]}>
-      {/* A screen reader has announced the message, and waits for nothing here. */}
+    <Animated.View style={[styles.toast, { bottom: keyboardHeight + MARGIN }, fadeStyle]}>
+      {/* Not an accessibility element: the message is announced when it is shown. */}
       <Pressable accessible={false} onPress={onPress} style={styles.content} tabIndex={-1}>
         <Headline1 style={styles.message}>{message}</Headline1>
       </Pressable>
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     backgroundColor: Color.Grey5,
     borderRadius: 4,
     left: 0,
-    marginHorizontal: distance,
+    marginHorizontal: MARGIN,
     paddingHorizontal: 16,
     paddingVertical: 8,
     position: 'absolute',

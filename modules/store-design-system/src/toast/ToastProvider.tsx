@@ -1,20 +1,23 @@
 import { useEffect, useState } from 'react';
-import { useStage } from '../stage';
+import { usePortalContent } from '../modal';
 import { Toast } from './Toast';
-import { Toaster } from './Toaster';
+import { ToastController } from './ToastController';
 
-const toaster = new Toaster();
-const hide = () => toaster.hide();
+const toastController = new ToastController();
+const hide = () => toastController.hide();
 
 const ToastHost = () => {
-  const [view] = useState({});
-  useEffect(() => toaster.place(view), [view]);
-  const toast = useStage(toaster.stage, view);
+  const [host] = useState({});
+  useEffect(() => toastController.registerHost(host), [host]);
+  const toast = usePortalContent(toastController.portal, host);
   if (!toast) return null;
   const { id, ...shown } = toast;
   return <Toast key={id} {...shown} onPress={hide} />;
 };
 
-/** The toasts of the whole process, and the view that each root places for them. */
-export const ToastProvider = Object.assign(ToastHost, { getInstance: () => toaster });
-export type ToastProvider = Toaster;
+/**
+ * Mount it in a root to display toasts; `getInstance()` returns the process-wide controller. Stores
+ * import this file, so keep its top level free of Reanimated.
+ */
+export const ToastProvider = Object.assign(ToastHost, { getInstance: () => toastController });
+export type ToastProvider = ToastController;

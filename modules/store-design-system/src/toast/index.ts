@@ -1,2 +1,2 @@
-export { ToastLength } from './ToastLength';
+export { ToastLength } from './ToastController';
 export { ToastProvider } from './ToastProvider';

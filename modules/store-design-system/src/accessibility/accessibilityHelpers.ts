@@ -1,0 +1,40 @@
+import { useMemo } from 'react';
+import type { AccessibilityProps } from 'react-native';
+import { screenReader } from './screenReader';
+
+/** The accessibility props that design system components forward to their view. */
+export type A11yProps = Pick<
+  AccessibilityProps,
+  | 'accessibilityActions'
+  | 'accessibilityElementsHidden'
+  | 'accessibilityHint'
+  | 'accessibilityLabel'
+  | 'accessibilityRole'
+  | 'accessible'
+  | 'onAccessibilityAction'
+>;
+
+const accessibilityProp =
+  /^(accessib|aria-|onAccessibility|onMagicTap$|role$|importantForAccessibility$)/;
+
+/** Picks the accessibility props out of `props`, to spread onto an inner view. */
+export const getAccessibilityProps = (props: object): AccessibilityProps =>
+  Object.fromEntries(Object.entries(props).filter(([name]) => accessibilityProp.test(name)));
+
+/** Commas make the screen reader pause between the parts. */
+export const buildAccessibilityLabel = (parts: readonly (string | null | undefined)[]): string =>
+  parts.filter(Boolean).join(', ');
+
+/**
+ * By default the announcement is queued behind current speech, such as a newly focused view's
+ * label. Pass `queue = false` to interrupt it.
+ */
+export const accessibilityAnnouncement = (message: string, queue = true): void =>
+  screenReader.announce(message, queue);
+
+/**
+ * Props for a custom screen reader order, first to last. Spread one onto each
+ * `AccessibilityOrderItem` inside an `AccessibilityOrderView`.
+ */
+export const useAccessibilityFocusOrder = (count: number): { refs: { index: number }[] } =>
+  useMemo(() => ({ refs: Array.from({ length: count }, (_, index) => ({ index })) }), [count]);

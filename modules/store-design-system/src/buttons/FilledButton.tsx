@@ -1,3 +1,0 @@
-import { BaseButton, type ButtonProps } from './BaseButton';
-
-export const FilledButton = (props: ButtonProps) => <BaseButton {...props} type="filled" />;

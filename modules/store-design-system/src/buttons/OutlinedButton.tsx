@@ -1,3 +1,0 @@
-import { BaseButton, type ButtonProps } from './BaseButton';
-
-export const OutlinedButton = (props: ButtonProps) => <BaseButton {...props} type="outline" />;

@@ -1,0 +1,16 @@
+import { useLayoutEffect } from 'react';
+import type { GestureResponderEvent, Text } from 'react-native';
+import { useAccessibilityFocus } from '../screenHooks';
+
+/** Browsers do not expose whether a screen reader is on, so the title is always focused. */
+export const useTitleFocus = () => {
+  const [title, focus] = useAccessibilityFocus<Text>();
+  useLayoutEffect(focus, [focus]);
+  return title;
+};
+
+/** On web the dialog takes the focus itself and restores it on close. */
+export const dismissKeyboard = (): void => {};
+
+export const isTextInputEvent = ({ target }: GestureResponderEvent): boolean =>
+  target instanceof Element && target.closest('input, textarea') !== null;

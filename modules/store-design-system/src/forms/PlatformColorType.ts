@@ -1,3 +1,0 @@
-export enum PlatformColorType {
-  TextInputHighlight = 0,
-}

@@ -1,2 +1,0 @@
-/** Phones' keyboards press whatever has the focus. */
-export const pressOnSpace = (_press?: () => void): object => ({});

@@ -1,2 +1,0 @@
-export { Stage } from './Stage';
-export { useStage } from './useStage';
