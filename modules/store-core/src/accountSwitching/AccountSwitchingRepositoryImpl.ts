@@ -1,35 +1,25 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { secureStorage } from 'lumtor-store-platform';
 import { defer, map, type Observable } from 'rxjs';
-import { createSerialQueue } from '../models';
-import { read } from '../rest';
+import * as v from 'valibot';
+import { arrayOf, maybe, parseOrThrow } from '../schema';
+import { createSerialQueue } from '../utils';
 
-const { listOf, optional, recordOf, text } = read;
-
-const accountSwitchingData = recordOf({
-  userId: text,
-  /** As the customer signed in with it. */
-  email: text,
-  token: text,
-  countryCode: text,
-  city: optional(text),
-  openConsentTopic: optional(text),
-  lumtorMetaInfo: optional(text),
-  baseUrl: optional(text),
+const AccountSchema = v.looseObject({
+  userId: v.string(),
+  /** As typed at sign-in, not normalized. */
+  email: v.string(),
+  token: v.string(),
+  countryCode: v.string(),
+  city: maybe(v.string()),
+  openConsentTopic: maybe(v.string()),
+  lumtorMetaInfo: maybe(v.string()),
+  baseUrl: maybe(v.string()),
 });
 /** An account that the customer can switch to without signing in again. */
-export type AccountSwitchingData = ReturnType<typeof accountSwitchingData>;
+export type AccountSwitchingData = v.InferOutput<typeof AccountSchema>;
 
-/** One account in a strange form must not take the others with it. */
-const readable = (account: unknown): AccountSwitchingData[] => {
-  try {
-    return [accountSwitchingData(account, 'account')];
-  } catch {
-    return [];
-  }
-};
-
-/** Each change reads the whole list, and would bring back what another took. */
+/** Every change is a read-modify-write of the whole list, so changes must not overlap. */
 const enqueue = createSerialQueue();
 
 /** All instances work on the same stored accounts. Saves and deletions always complete. */
@@ -99,8 +89,7 @@ export class AccountSwitchingRepositoryImpl {
     const key = this.accountSwitchingDataKey;
     const stored = (await secureStorage.getItem(key)) ?? (await this.moveFromPlainStorage());
     if (stored === undefined) return [];
-    const accounts = listOf((account) => account)(JSON.parse(stored), key);
-    return accounts.flatMap(readable);
+    return parseOrThrow(arrayOf(AccountSchema), JSON.parse(stored), 'stored accounts');
   }
 
   /** Earlier versions of the app kept the tokens where anybody could read them. */

@@ -1,6 +1,13 @@
 export type { Address, AddressAutoComplete, AnyAddress, Coordinates } from './Address';
+export { isAddressAutoComplete, isOldAddressModel, trimAddress } from './Address';
 export { AddressFormatter } from './AddressFormatter';
-export { isAddressAutoComplete, isOldAddressModel } from './addressForm';
-export { haversine, isWithinRadius } from './distance';
-export { locationPickerLatitudeDelta, locationPickerLongitudeDelta } from './locationPickerDeltas';
-export { trimAddress } from './trimAddress';
+export {
+  AddressSpecificationAccessCodeApartmentType,
+  AddressSpecificationAccessCodeHouseType,
+} from './accessCodeTypes';
+export {
+  haversine,
+  isWithinRadius,
+  locationPickerLatitudeDelta,
+  locationPickerLongitudeDelta,
+} from './geo';

@@ -1,4 +1,5 @@
 import { bridge } from 'lumtor-store-platform';
+import { from, map, type Observable } from 'rxjs';
 import type { Locale } from '../locale/Locale';
 import { createRequests } from './createRequests';
 import { message } from './message';
@@ -14,3 +15,10 @@ const requests = createRequests(
 );
 
 export const LocaleApi = { requests: () => requests };
+
+export class LocaleApiRequestsProxyImpl {
+  /** Sends at once, whether or not anybody subscribes. */
+  updateLocaleNative(value: string): Observable<void> {
+    return from(LocaleApi.requests().updateLocaleNative(value)).pipe(map(() => undefined));
+  }
+}

@@ -1,10 +1,12 @@
 import { bridge } from 'lumtor-store-platform';
-import type {
-  DeviceSession,
-  EnvironmentSession,
-  NetworkSession,
-  UserSession,
-} from '../session/sessions';
+import { defer, map, type Observable } from 'rxjs';
+import {
+  type DeviceSession,
+  type EnvironmentSession,
+  type NetworkSession,
+  SessionManager,
+  type UserSession,
+} from '../session';
 import { createRequests } from './createRequests';
 import { message, messageOfFields } from './message';
 
@@ -30,3 +32,33 @@ const requests = createRequests(
 );
 
 export const SessionApi = { requests: () => requests };
+
+/** Each subscription sends the request once. */
+export class SessionApiRequestsProxyImpl {
+  updateUserSessionNative(userId: string, featureFlags?: string[]): Observable<void> {
+    return defer(() =>
+      SessionApi.requests().updateUserSessionNative({ userId, featureFlags }),
+    ).pipe(map(() => undefined));
+  }
+
+  updateNetworkSessionNative(
+    baseUrl?: string,
+    openConsentTopic?: NetworkSession['openConsentTopic'],
+    token?: string,
+    lumtorMetaInfo?: string,
+  ): Observable<void> {
+    return defer(() => {
+      // A new token means an account switch: responses still in flight must not overwrite it.
+      const sessions = SessionManager.getInstance();
+      if (token !== undefined && token !== sessions.getNetworkSession()?.token) {
+        sessions.invalidateCustomer();
+      }
+      return SessionApi.requests().updateNetworkSessionNative({
+        baseUrl,
+        openConsentTopic,
+        token,
+        lumtorMetaInfo,
+      });
+    }).pipe(map(() => undefined));
+  }
+}

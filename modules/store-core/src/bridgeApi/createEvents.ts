@@ -5,8 +5,8 @@ import {
   capitalized,
   messageName,
   type PayloadOf,
+  readPayload,
 } from './message';
-import { readPayload } from './readPayload';
 
 type Table = Record<string, AnyMessage>;
 type Listener<Message> = (payload: PayloadOf<Message>) => void;

@@ -116,13 +116,52 @@ describe('CartRepository', () => {
     expect(carts.cartObservable.sellingUnitsTotalPrice).toBe(200);
   });
 
+  it.each([
+    ['empties on an account switch', 'noor', 'jonas', 0],
+    ['empties on sign-out', 'noor', '', 0],
+    ['keeps the cart on sign-in', '', 'noor', 3],
+    ['keeps the cart when the same session is sent again', 'noor', 'noor', 3],
+  ])('%s', (_, previousId, userId, quantity) => {
+    const sessions = new BehaviorSubject<UserSession>({ userId: previousId, featureFlags: [] });
+    const carts = new CartRepository(sessions);
+    carts.setCart(cartOf({ milk: [2] }));
+    carts.modifyCart([add('milk')], 'a');
+    sessions.next({ userId, featureFlags: [] });
+    expect(carts.getSellingUnitQuantity('milk')).toBe(quantity);
+  });
+
+  it("does not compare the next customer's carts with the previous customer's", () => {
+    const sessions = new BehaviorSubject<UserSession>({ userId: 'noor', featureFlags: [] });
+    const carts = new CartRepository(sessions);
+    carts.handleNativeCart(cartOf({ milk: [2] }), false);
+    carts.setCart({ ...cartOf({ milk: [2] }), generatedAt: 9 });
+    sessions.next({ userId: 'jonas', featureFlags: [] });
+    carts.setCart({ ...cartOf({ bread: [1] }), generatedAt: 1 });
+    carts.handleNativeCart(cartOf({ milk: [1] }), true);
+    expect(['bread', 'milk'].map(carts.getSellingUnitQuantity)).toEqual([1, 1]);
+  });
+
+  it('rolls back to the server cart when pending operations are discarded', () => {
+    const carts = new CartRepository(NEVER);
+    carts.setCart(cartOf({ milk: [2] }));
+    carts.modifyCart([add('milk')], 'a');
+    carts.modifyCart([add('bread')], 'b');
+    carts.discardPendingOperations();
+    expect(carts.cartObservable).toEqual(cartOf({ milk: [2] }));
+
+    carts.modifyCart([add('milk')], 'c');
+    expect(carts.cartObservable.sellingUnitsTotalPrice).toBe(1100);
+    carts.setCart(cartOf({ milk: [5] }), 'c');
+    expect(carts.getSellingUnitQuantity('milk')).toBe(5);
+  });
+
   it('counts the badge as the customer is used to, and never below nothing', () => {
     const sessions = new BehaviorSubject<UserSession | undefined>(undefined);
     const carts = new CartRepository(sessions);
     const totals = heard(() => carts.cartBadgeTotalObservable);
     carts.setCart(cartOf({}));
     sessions.next({ userId: '1', featureFlags: ['CART_BADGE_SUBTOTAL'] });
-    sessions.next({ userId: '2', featureFlags: [] });
+    sessions.next({ userId: '1', featureFlags: [] });
     carts.setCart({ ...cartOf({}), checkoutTotalPrice: -5 });
     carts.setCart({ ...cartOf({}), checkoutTotalPrice: undefined });
     expect(totals).toEqual([0, 1200, 1000, 1200, 0, undefined]);

@@ -5,13 +5,16 @@ import {
   type Cart,
   type CartOperation,
 } from '../markup';
-import { customerChanges, SessionManager, type UserSession } from '../session';
-import { applyOperations } from './applyOperations';
-import { badgeTotal } from './badgeTotal';
-import { calculateCartDifference, updateCartBasedOnDifference } from './cartDifference';
+import { customerChanges, isFeatureEnabled, SessionManager, type UserSession } from '../session';
+import {
+  applyOperations,
+  calculateCartDifference,
+  updateCartBasedOnDifference,
+} from './cartOperations';
 import {
   type CartState,
   discardPendingOperations,
+  emptyCart,
   handleNativeCart,
   initialCartState,
   modifyCart,
@@ -19,7 +22,15 @@ import {
   shownCart,
 } from './cartState';
 import { deepMergeObservable, observableRecord } from './deepMergeObservable';
-import { emptyCart } from './emptyCart';
+
+/** What the host shows on its basket, in cents; nothing while the cart has no such total. */
+const badgeTotal = (cart: Cart, featureFlags: readonly string[]): number | undefined => {
+  const flags = featureFlags.map((name) => ({ name }));
+  const total = isFeatureEnabled(flags, 'CART_BADGE_SUBTOTAL')
+    ? cart.sellingUnitsTotalPrice
+    : cart.checkoutTotalPrice;
+  return typeof total === 'number' ? Math.max(total, 0) : undefined;
+};
 
 /**
  * The one cart that views, page expressions and the host's badge read. It is a single record,

@@ -1,13 +1,33 @@
 import type { Cart, CartOperation } from '../markup';
-import { applyOperations } from './applyOperations';
-import { calculateCartDifference, updateCartBasedOnDifference } from './cartDifference';
-import { emptyCart } from './emptyCart';
 import {
-  type PendingOperations,
-  withOperation,
-  withoutExpiredOperations,
-  withoutOperation,
-} from './pendingOperations';
+  applyOperations,
+  calculateCartDifference,
+  updateCartBasedOnDifference,
+} from './cartOperations';
+
+/** A new record each time: the published cart is changed in place. */
+export const emptyCart = (): Cart => ({
+  sellingUnits: {},
+  sellingUnitsTotalPrice: 0,
+  checkoutTotalPrice: 0,
+  generatedAt: 0,
+});
+
+/** When each operation that waits for the server was recorded, in ms since the epoch. */
+type PendingOperations = ReadonlyMap<string, number>;
+
+/** The server's answer can be lost; an operation this old counts as settled. */
+const pendingOperationExpirationDuration = 5000;
+
+const withoutOperation = (pending: PendingOperations, id?: string): PendingOperations =>
+  new Map([...pending].filter(([pendingId]) => pendingId !== id));
+
+/** An operation that comes a second time takes itself back. */
+const withOperation = (pending: PendingOperations, id: string, now: number): PendingOperations =>
+  pending.has(id) ? withoutOperation(pending, id) : new Map([...pending, [id, now]]);
+
+const withoutExpiredOperations = (pending: PendingOperations, now: number): PendingOperations =>
+  new Map([...pending].filter(([, since]) => now - since < pendingOperationExpirationDuration));
 
 /** What the store knows; its functions are the rules by which each change leads to the next. */
 export interface CartState {

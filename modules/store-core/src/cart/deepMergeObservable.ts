@@ -1,6 +1,5 @@
 import { compareStructural, observable, runInAction } from 'mobx';
-// Not through its index, which needs a phone or a browser: the benchmark runs without.
-import { isUnsafeKey } from '../models/isUnsafeKey';
+import { isUnsafeKey } from '../utils';
 
 type Fields = Record<string, unknown>;
 

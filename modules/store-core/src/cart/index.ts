@@ -1,5 +1,5 @@
 export { CartRepository } from './CartRepository';
-export type { CartDifference } from './cartDifference';
+export type { CartDifference } from './cartOperations';
 export { deepMergeObservable } from './deepMergeObservable';
-export { getSellingUnitUpdatedContextDetails } from './getSellingUnitUpdatedContextDetails';
-export { sortByContextType } from './sortByContextType';
+export { isPrePaymentMethod } from './isPrePaymentMethod';
+export { getSellingUnitUpdatedContextDetails, sortByContextType } from './sellingUnitContexts';

@@ -1,4 +1,4 @@
-import { isRecord } from '../models';
+import { isRecord } from '../utils';
 
 /** What the server tells about a refusal, in its own spelling. */
 export interface LumtorNetworkErrorDetails {

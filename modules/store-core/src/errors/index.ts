@@ -1,11 +1,11 @@
-export { ErrorStateKind } from './ErrorStateKind';
+export { ErrorStateKind, LumtorError, localizedMessageOfError } from './errorMessages';
 export {
   type HttpResponseError,
   isHttpResponseError,
   isNetworkError,
   requestCancelled,
   serverErrorOf,
-} from './failures';
+} from './httpErrors';
 export {
   hasLumtorErrorDetails,
   isLumtorNetworkError,
@@ -13,7 +13,6 @@ export {
   type LumtorNetworkErrorDetails,
   type LumtorNetworkErrorWithDetails,
 } from './LumtorNetworkError';
-export { LumtorError, localizedMessageOfError } from './messages';
 export {
   isAddressFieldInvalid,
   isAddressInvalidError,

@@ -1,5 +1,3 @@
-export { isEmail } from './isEmail';
-export { isValidHouseNumber } from './isValidHouseNumber';
 export { useAutoFocus } from './useAutoFocus';
 export {
   type FormInputError,
@@ -7,5 +5,10 @@ export {
   type FormInputState,
   useFormInput,
 } from './useFormInput';
-export { ValidationStatus } from './ValidationStatus';
-export { MAX_DELIVERY_INSTRUCTION_LENGTH, validators } from './validators';
+export {
+  isEmail,
+  isValidHouseNumber,
+  MAX_DELIVERY_INSTRUCTION_LENGTH,
+  ValidationStatus,
+  validators,
+} from './validators';

@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { ValidationStatus } from './ValidationStatus';
+import { ValidationStatus } from './validators';
 
 export interface FormInputError {
   message: string;

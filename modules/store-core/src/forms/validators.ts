@@ -1,6 +1,20 @@
-import { isEmail } from './isEmail';
-import { isValidHouseNumber } from './isValidHouseNumber';
-import { ValidationStatus } from './ValidationStatus';
+export const ValidationStatus = {
+  Valid: 'VALID',
+  Invalid: 'INVALID',
+  /** Neither passed nor failed, such as an amount while it is being typed. */
+  Pending: 'PENDING',
+} as const;
+export type ValidationStatus = (typeof ValidationStatus)[keyof typeof ValidationStatus];
+
+/** Something, an at sign, something, a full stop and something, without blanks between them. */
+export const isEmail = (text: string): boolean => {
+  const address = text.trim();
+  const at = address.indexOf('@', 1);
+  const stop = address.lastIndexOf('.', address.length - 2);
+  return at > 0 && stop > at + 1 && !/\s/.test(address);
+};
+
+export const isValidHouseNumber = (text: string): boolean => /^[0-9]+$/.test(text);
 
 export const MAX_DELIVERY_INSTRUCTION_LENGTH = 150;
 const maxNameLength = 50;

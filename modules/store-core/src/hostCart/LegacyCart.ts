@@ -1,5 +1,5 @@
 import type { SellingUnitContext } from '../markup';
-import type { DecoratorType } from '../models';
+import type { DecoratorType } from './decorators';
 
 /** The host's cart, as it sends it; it leaves out what it has nothing to say about. */
 export interface LegacyCart {

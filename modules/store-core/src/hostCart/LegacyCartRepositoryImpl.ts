@@ -1,15 +1,8 @@
 import { map, type Observable, ReplaySubject } from 'rxjs';
-import { isRecord } from '../models';
+import { reportError } from '../monitoring';
+import { SessionManager } from '../session';
 import type { Decorator, LegacyCart } from './LegacyCart';
-
-const parseCart = (json: string): LegacyCart | undefined => {
-  try {
-    const cart: unknown = JSON.parse(json);
-    return isRecord(cart) ? cart : undefined;
-  } catch {
-    return undefined;
-  }
-};
+import { parseLegacyCart } from './parseLegacyCart';
 
 /** The customer's basket as the host last sent it. */
 export class LegacyCartRepositoryImpl {
@@ -24,16 +17,18 @@ export class LegacyCartRepositoryImpl {
   private readonly decoratorsSubject = new ReplaySubject<LegacyCart['decorators']>(1);
   private readonly deliverySlotSubject = new ReplaySubject<unknown>(1);
 
-  /** A text that holds no cart changes nothing. */
+  constructor(customerChanges = SessionManager.getInstance().getCustomerChangeObservable()) {
+    // Otherwise the previous customer's cart would be replayed to the next subscriber.
+    customerChanges.subscribe(() => this.publish({ items: [], checkoutTotalPrice: 0 }));
+  }
+
+  /** Invalid JSON is reported, and the last cart is kept. */
   setCart = (json: string): void => {
-    const cart = parseCart(json);
-    if (!cart) {
-      console.error('The host sent a cart that cannot be read');
-      return;
+    try {
+      this.publish(parseLegacyCart(json));
+    } catch (error) {
+      reportError(error, 'Could not read the cart from the host');
     }
-    this.cartSubject.next(cart);
-    this.decoratorsSubject.next(cart.decorators);
-    this.deliverySlotSubject.next(cart.selectedDeliverySlot);
   };
 
   cart = (): Observable<LegacyCart> => this.cartSubject.asObservable();
@@ -42,4 +37,10 @@ export class LegacyCartRepositoryImpl {
     this.decoratorsSubject.pipe(map((decorators) => decorators?.[id] ?? []));
 
   deliverySlot = (): Observable<unknown> => this.deliverySlotSubject.asObservable();
+
+  private publish(cart: LegacyCart): void {
+    this.cartSubject.next(cart);
+    this.decoratorsSubject.next(cart.decorators);
+    this.deliverySlotSubject.next(cart.selectedDeliverySlot);
+  }
 }

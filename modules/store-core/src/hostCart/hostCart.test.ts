@@ -1,3 +1,4 @@
+import { firstValueFrom } from 'rxjs';
 import {
   cartSlice,
   getOrderArticleQuantity,
@@ -29,6 +30,24 @@ describe('LegacyCartRepositoryImpl', () => {
       carts: [2, 3],
       decorators: [[promo], []],
       slots: ['today', undefined],
+    });
+  });
+
+  it('drops malformed parts of a cart and keeps the rest', async () => {
+    const carts = new LegacyCartRepositoryImpl();
+    const milk = { id: 'milk', name: 'Milk' };
+    carts.setCart(
+      JSON.stringify({
+        items: [null, { id: '1', displayPrice: 119, items: [7, { ...milk, decorators: [null] }] }],
+        decoratorOverrides: { milk: [{ type: 'NEW_KIND' }], oats: null },
+        fees: [{ amount: '199' }],
+        checkoutTotalPrice: null,
+      }),
+    );
+    await expect(firstValueFrom(carts.cart())).resolves.toEqual({
+      items: [{ id: '1', displayPrice: 119, items: [{ ...milk, decorators: [] }] }],
+      decoratorOverrides: { milk: [{ type: 'NEW_KIND' }] },
+      fees: [],
     });
   });
 

@@ -1,8 +1,28 @@
 export { type CartSliceState, cartSlice } from './cartSlice';
-export * from './LegacyCart';
+export { DecoratorType, SeasonalityReason, UnavailabilityReason } from './decorators';
+export type {
+  BasketSection,
+  BasketSectionGroup,
+  Decorator,
+  LegacyButton,
+  LegacyCart,
+  LegacyDeliverySlot,
+  LegacyDeposit,
+  LegacyFee,
+  LegacyOrderArticle,
+  LegacyOrderLine,
+  PromoProgress,
+} from './LegacyCart';
+export {
+  CartUpdateType,
+  DepositType,
+  LastProductContextType,
+  PromoType,
+  SlotSelectionState,
+} from './LegacyCart';
 export { LegacyCartRepositoryImpl } from './LegacyCartRepositoryImpl';
 export {
   getOrderArticleQuantity,
   isOrderArticleAvailable,
   isOrderlineAvailable,
-} from './orderFunctions';
+} from './orderLines';

@@ -1,5 +1,4 @@
-import { type Country, Locale } from './Locale';
-import { supportedCountryForLocale } from './localeFunctions';
+import { type Country, Locale, supportedCountryForLocale } from './Locale';
 
 export class LocaleManager {
   private static instance?: LocaleManager;

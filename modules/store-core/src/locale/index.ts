@@ -1,8 +1,11 @@
-export { type Country, Locale, supportedCountries, supportedLocales } from './Locale';
-export { LocaleManager } from './LocaleManager';
 export {
+  type Country,
   currencySymbolForLocale,
   currencySymbolPositionForLocale,
+  Locale,
   localeForCountry,
+  supportedCountries,
   supportedCountryForLocale,
-} from './localeFunctions';
+  supportedLocales,
+} from './Locale';
+export { LocaleManager } from './LocaleManager';

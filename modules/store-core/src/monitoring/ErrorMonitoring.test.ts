@@ -1,12 +1,13 @@
 import * as sentry from '@sentry/react-native';
 import { SessionManager } from '../session';
-import { ErrorMonitoring } from '.';
+import { ErrorMonitoring, reportError } from '.';
 
 const mockLoaded = jest.fn();
 const mockDatadog = {
   initialize: jest.fn(),
   setUserInfo: jest.fn(),
   clearUserInfo: jest.fn(),
+  addError: jest.fn(),
 };
 jest.mock('@datadog/mobile-react-native', () => {
   mockLoaded();
@@ -16,9 +17,9 @@ jest.mock('@datadog/mobile-react-native', () => {
         Object.assign(this, { settings });
       }
     },
-    DdRum: {},
+    DdRum: mockDatadog,
     DdSdkReactNative: mockDatadog,
-    ErrorSource: { CONSOLE: 'CONSOLE' },
+    ErrorSource: { CONSOLE: 'CONSOLE', CUSTOM: 'CUSTOM' },
     RumActionType: {},
     TrackingConsent: { GRANTED: 'GRANTED' },
   };
@@ -95,3 +96,26 @@ it('reports an error without what its fields and its message hold', () => {
     exception: { values: [{ type: 'Error', value: 'No customer …' }] },
   });
 });
+
+it.each([
+  [
+    Object.assign(new Error('No customer a@b.test'), { config: { token: 'secret' } }),
+    'Login: No customer …',
+  ],
+  ['Unable to retrieve session.', 'Login: Unable to retrieve session.'],
+  [{ password: 'secret' }, 'Login: Unknown error'],
+])(
+  'reportError sends a scrubbed copy to both tools and the console (%#)',
+  async (error, message) => {
+    const consoleError = jest.spyOn(console, 'error').mockImplementation();
+    reportError(error, 'Login');
+    await settled();
+    const [reported] = consoleError.mock.calls[0] ?? [];
+    consoleError.mockRestore();
+
+    expect(reported.message).toBe(message);
+    expect(JSON.stringify([reported, reported.stack])).not.toMatch(/secret|a@b/);
+    expect(jest.mocked(sentry.captureException).mock.lastCall?.[0]).toBe(reported);
+    expect(mockDatadog.addError).toHaveBeenLastCalledWith(message, 'CUSTOM', reported.stack);
+  },
+);

@@ -1,4 +1,4 @@
-import { isRecord } from '../models';
+import { isRecord } from '../utils';
 import { ErrorMonitoring } from './ErrorMonitoring';
 import type { ViewReport } from './MonitoringTool';
 

@@ -1,5 +1,5 @@
 import type { ErrorSource } from '@datadog/mobile-react-native';
-import { stackWithoutSecrets, withoutSecrets } from './withoutSecrets';
+import { stackWithoutSecrets, withoutSecrets } from './scrub';
 
 export interface DatadogSettings {
   applicationId: string;

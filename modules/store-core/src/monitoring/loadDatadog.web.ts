@@ -1,6 +1,6 @@
 import type { RumInitConfiguration } from '@datadog/browser-rum';
 import type { loadDatadog as OnPhones } from './loadDatadog';
-import { stackWithoutSecrets, withoutQueries, withoutSecrets } from './withoutSecrets';
+import { stackWithoutSecrets, withoutQueries, withoutSecrets } from './scrub';
 
 /** The browser's library names the sites by their addresses. */
 const sites: Record<string, string> = {

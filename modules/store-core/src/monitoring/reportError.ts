@@ -1,5 +1,5 @@
 import { ErrorMonitoring } from './ErrorMonitoring';
-import { stackWithoutSecrets, withoutSecrets } from './withoutSecrets';
+import { stackWithoutSecrets, withoutSecrets } from './scrub';
 
 /** Copies only name, message and stack: an axios error also holds the token and the request body. */
 const toScrubbedError = (error: unknown, context?: string): Error => {

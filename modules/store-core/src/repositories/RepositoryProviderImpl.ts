@@ -1,7 +1,5 @@
 import axios from 'axios';
-import { ConsentRequestRepositoryImpl } from '../consents';
 import { LocaleManager } from '../locale';
-import { AsyncZMLRepository } from '../markupActions';
 import {
   AuthenticationInterceptor,
   BodyInterceptor,
@@ -14,7 +12,13 @@ import {
 import { SessionManager } from '../session';
 import { CSContactInformationRepositoryImpl } from '../supportContacts';
 import { UserRepositoryImpl } from '../user';
-import { type FileUploadClient, FileUploadClientImpl, getHeadersFromInterceptors } from './upload';
+import { AsyncZMLRepository } from './AsyncZMLRepository';
+import { ConsentRequestRepositoryImpl } from './ConsentRequestRepositoryImpl';
+import {
+  type FileUploadClient,
+  FileUploadClientImpl,
+  getHeadersFromInterceptors,
+} from './FileUploadClientImpl';
 
 export type RepositoryFactory<Repository> = (
   networkClient: NetworkClient,

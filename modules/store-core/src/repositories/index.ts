@@ -1,5 +1,11 @@
-export { type RepositoryFactory, RepositoryProviderImpl } from './RepositoryProviderImpl';
-export { UserStorageManager } from './UserStorageManager';
+export { AsyncZMLRepository } from './AsyncZMLRepository';
+export {
+  type ConsentDeclaration,
+  type ConsentRequest,
+  type ConsentRequestRepository,
+  ConsentRequestRepositoryImpl,
+  type PublicConsentRequest,
+} from './ConsentRequestRepositoryImpl';
 export {
   type FileUploadClient,
   FileUploadClientImpl,
@@ -7,4 +13,6 @@ export {
   getHeadersFromInterceptors,
   isFileUploadResult,
   type UploadFile,
-} from './upload';
+} from './FileUploadClientImpl';
+export { type RepositoryFactory, RepositoryProviderImpl } from './RepositoryProviderImpl';
+export { UserStorageManager } from './UserStorageManager';

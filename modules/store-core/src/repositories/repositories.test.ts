@@ -111,6 +111,12 @@ describe('uploads', () => {
     expect(service.heardByHost).toHaveLength(1);
   });
 
+  it('refuse a path with dot segments', async () => {
+    const upload = provider.fileUploadClient.post('images/%2e%2e/../x', { uri, type });
+    await expect(lastValueFrom(upload)).rejects.toThrow('not allowed in a request path');
+    expect(service.received()).toEqual([]);
+  });
+
   it('send several pictures at once, and none without a session', async () => {
     const files = ['a.png', 'b.png'].map((filename) => ({ uri, type, filename, name: 'images' }));
     const path = 'deliveries/1/feedback/2/article/3/images';

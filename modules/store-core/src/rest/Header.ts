@@ -11,3 +11,6 @@ export const Header = {
   LumtorMetaInfo: 'lumtor-meta-info',
 } as const;
 export type Header = (typeof Header)[keyof typeof Header];
+
+/** For calls that the server answers by country. */
+export const countryHeader = (country: string) => ({ [Header.LumtorCountry]: country });

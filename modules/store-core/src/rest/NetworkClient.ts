@@ -1,3 +1,4 @@
+import type { AxiosResponse, InternalAxiosRequestConfig } from 'axios';
 import type { Observable } from 'rxjs';
 
 export type ExtraHeaders = Readonly<Record<string, string>>;
@@ -17,4 +18,26 @@ export interface NetworkClient {
     headers?: ExtraHeaders,
     timeout?: number,
   ): Observable<unknown>;
+}
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** False once the customer who sent the request has signed out or switched accounts. */
+    isSameCustomer?: () => boolean;
+  }
+}
+
+export type HttpRequest = InternalAxiosRequestConfig;
+export type HttpResponse = AxiosResponse<unknown>;
+
+/** Changes a request before it leaves, or fails and so keeps it back. */
+export interface RequestInterceptor {
+  success?: (request: HttpRequest) => HttpRequest | Promise<HttpRequest>;
+  error?: (failure: unknown) => unknown;
+}
+
+/** Sees an answer, or a failure, before the caller does; `error` passes a failure on. */
+export interface ResponseInterceptor {
+  success?: (response: HttpResponse) => HttpResponse | Promise<HttpResponse>;
+  error?: (failure: unknown) => Promise<never>;
 }

@@ -1,19 +1,18 @@
-import axios from 'axios';
+import axios, { AxiosHeaders } from 'axios';
 import { hostBridge } from 'lumtor-store-platform';
 import { startTestService, type TestService } from 'lumtor-store-testing';
 import { lastValueFrom } from 'rxjs';
-import { messageName } from '../bridgeApi/message';
+import { messageName, SessionApiRequestsProxyImpl } from '../bridgeApi';
 import { isNetworkError, requestCancelled, serverErrorOf } from '../errors';
 import { LocaleManager } from '../locale';
 import { SessionManager } from '../session';
+import { NetworkClientImpl } from './NetworkClientImpl';
 import {
   AuthenticationInterceptor,
   BodyInterceptor,
-  BridgeHeadersInterceptor,
-  ErrorInterceptor,
   HeadersInterceptor,
-} from './interceptors';
-import { NetworkClientImpl } from './NetworkClientImpl';
+} from './requestInterceptors';
+import { BridgeHeadersInterceptor, ErrorInterceptor } from './responseInterceptors';
 import { startTimeout } from './startTimeout';
 import { startTimeout as startTimeoutOnAndroid } from './startTimeout.android';
 
@@ -112,6 +111,26 @@ describe('a request', () => {
     expect(service.received()).toHaveLength(2);
   });
 
+  it.each([
+    '../../x',
+    'a/./b',
+    'a/..',
+    'a/..?b=1',
+    '%2e%2E/x',
+    '.%2e/x',
+    '..\\..\\x',
+    '.\t./x',
+    'a/.. ',
+  ])('is refused for the dot segment in %j', async (path) => {
+    await expect(lastValueFrom(client.get(path))).rejects.toThrow('not allowed in a request path');
+    expect(service.received()).toEqual([]);
+  });
+
+  it.each(['a?next=/../b', 'a/...', 'a/v1..2/.b'])('is sent unchanged to %j', async (path) => {
+    await failureOf(lastValueFrom(client.get(path)));
+    expect(service.received()[0]?.url).toBe(`/api/15/${path}`);
+  });
+
   it('ends with its subscription', async () => {
     service.misbehave({ method: 'GET', path: 'user', delay: 100 });
     const heard = jest.fn();
@@ -176,6 +195,74 @@ describe('an answer', () => {
       token: expect.stringContaining('customer-noor'),
     });
     expect(locale).toEqual({ name: 'updateLocaleNative', payload: 'NL' });
+  });
+
+  describe('that arrives late', () => {
+    const user = (userId: string) => sessions.setUserSession({ userId, featureFlags: [] });
+    const clearToken = () => sessions.setNetworkSession({ baseUrl: service.url });
+    const switchToken = () =>
+      lastValueFrom(
+        new SessionApiRequestsProxyImpl().updateNetworkSessionNative(service.url, '', 'other'),
+      );
+    /** The login response carries a token; `meanwhile` runs while it is in flight. */
+    const loginWhile = async (meanwhile: () => unknown) => {
+      service.misbehave({ method: 'POST', path: 'user/login', delay: 100 });
+      const headers = { 'lumtor-email': credentials.key };
+      const response = lastValueFrom(client.post('user/login', credentials, headers));
+      await meanwhile();
+      const token = sessions.getNetworkSession()?.token;
+      await response;
+      return { before: token, after: sessions.getNetworkSession()?.token };
+    };
+
+    afterEach(() => sessions.setUserSession(undefined));
+
+    it.each([
+      ['the token was cleared', clearToken],
+      ['the user id was cleared', () => user('')],
+      ['the user id changed', () => user('jonas')],
+      ['an account switch began', switchToken],
+    ])('does not restore the token after %s', async (_, change) => {
+      user('noor');
+      sessions.setNetworkSession({ baseUrl: service.url, token: 'previous' });
+      const { before, after } = await loginWhile(change);
+      expect(after).toBe(before);
+      expect(service.heardByHost.map(({ name }) => name)).not.toContain('updateLocaleNative');
+    });
+
+    it('still signs in after a sign-out', async () => {
+      user('noor');
+      clearToken();
+      user('');
+      const { after } = await loginWhile(() => user('noor'));
+      expect(after).toContain('customer-noor');
+    });
+  });
+
+  it.each([
+    ['https://de.shop.test', true],
+    ['http://localhost:4000', true],
+    ['http://127.0.0.1:4000/', true],
+    ['http://[::1]', true],
+    ['http://shop.test', false],
+    ['http://localhost.evil.test', false],
+    ['http://127.0.0.1:80@evil.test', false],
+    ['//evil.test', false],
+  ])('with the base URL %s: forwarded is %s', async (baseUrl, isForwarded) => {
+    const consoleError = jest.spyOn(console, 'error').mockImplementation();
+    await new BridgeHeadersInterceptor().success({
+      data: '',
+      status: 200,
+      statusText: 'OK',
+      headers: { 'lumtor-base-url': baseUrl, 'x-lumtor-auth': 'new' },
+      config: { headers: new AxiosHeaders() },
+    });
+    expect(service.heardByHost[0]?.payload).toEqual({
+      token: 'new',
+      baseUrl: isForwarded ? baseUrl : undefined,
+    });
+    expect(consoleError).toHaveBeenCalledTimes(isForwarded ? 0 : 1);
+    consoleError.mockRestore();
   });
 
   it('reaches the caller though the host refuses', async () => {

@@ -3,12 +3,16 @@ import { Observable } from 'rxjs';
 import { isHttpResponseError, requestCancelled } from '../errors';
 import { HTTPMethod } from '../markup';
 import type { SessionManager } from '../session';
-import type { RequestInterceptor, ResponseInterceptor } from './interceptors/Interceptor';
-import type { ExtraHeaders, NetworkClient } from './NetworkClient';
-import { queryText } from './queryText';
+import type {
+  ExtraHeaders,
+  NetworkClient,
+  RequestInterceptor,
+  ResponseInterceptor,
+} from './NetworkClient';
 import { startTimeout } from './startTimeout';
+import { hasDotSegment, serializeQuery } from './url';
 
-interface Call {
+interface RequestOptions {
   method: HTTPMethod;
   path: string;
   params?: object;
@@ -18,7 +22,7 @@ interface Call {
 }
 
 export class NetworkClientImpl implements NetworkClient {
-  /** The HTTP client runs the request interceptors from the last to the first. */
+  /** axios runs request interceptors in reverse order. */
   constructor(
     private readonly http: AxiosInstance,
     private readonly sessionManager: SessionManager,
@@ -50,7 +54,11 @@ export class NetworkClientImpl implements NetworkClient {
     return this.performRequest({ method: HTTPMethod.Delete, path, data, headers, timeout });
   }
 
-  private performRequest({ path, timeout = 60_000, ...call }: Call): Observable<unknown> {
+  private performRequest({
+    path,
+    timeout = 60_000,
+    ...request
+  }: RequestOptions): Observable<unknown> {
     return new Observable((subscriber) => {
       const networkSession = this.sessionManager.getNetworkSession();
       const deviceSession = this.sessionManager.getDeviceSession();
@@ -59,9 +67,14 @@ export class NetworkClientImpl implements NetworkClient {
         return;
       }
 
-      const abortion = new AbortController();
-      const stopTimeout = startTimeout(timeout, () => abortion.abort('Request timeout'));
-      const address = [
+      if (hasDotSegment(path)) {
+        subscriber.error(new Error('"." and ".." are not allowed in a request path'));
+        return;
+      }
+
+      const controller = new AbortController();
+      const stopTimeout = startTimeout(timeout, () => controller.abort('Request timeout'));
+      const urlParts = [
         networkSession.baseUrl,
         this.options.apiPath,
         deviceSession.apiVersion,
@@ -69,27 +82,28 @@ export class NetworkClientImpl implements NetworkClient {
       ];
       this.http
         .request<unknown>({
-          ...call,
-          url: address.join('/'),
+          ...request,
+          url: urlParts.join('/'),
           timeout,
-          signal: abortion.signal,
-          paramsSerializer: { serialize: queryText },
+          signal: controller.signal,
+          isSameCustomer: this.sessionManager.captureCustomer(),
+          paramsSerializer: { serialize: serializeQuery },
         })
         .then(
           ({ data }) => {
             subscriber.next(data);
             subscriber.complete();
           },
-          (failure) => {
-            // The timer may end while the host takes the headers in: the answer still counts.
-            const unanswered = abortion.signal.aborted && !isHttpResponseError(failure);
-            subscriber.error(unanswered ? requestCancelled : failure);
+          (error) => {
+            // The timeout can fire while the host processes the headers; keep the response then.
+            const isCancelled = controller.signal.aborted && !isHttpResponseError(error);
+            subscriber.error(isCancelled ? requestCancelled : error);
           },
         );
 
       return () => {
         stopTimeout();
-        abortion.abort('Operation canceled by the user.');
+        controller.abort('Operation canceled by the user.');
       };
     });
   }

@@ -1,7 +1,10 @@
-import { lastValueFrom, of } from 'rxjs';
-import { convertKeysToCamelCase, convertKeysToSnakeCase } from './convertKeys';
-import { format } from './format';
-import { answerOf, flag, listOf, mapOf, number, optional, recordOf, text } from './read';
+import {
+  convertKeysToCamelCase,
+  convertKeysToSnakeCase,
+  format,
+  ProxyConfiguration,
+  ProxyType,
+} from '.';
 
 it.each([
   ['newEmail', 'new_email'],
@@ -55,28 +58,13 @@ it.each([
 });
 
 it.each(['.', '..'])('refuses the segment "%s", which no encoding keeps', (segment) => {
-  expect(() => format('pages/%s/metadata', segment)).toThrow('cannot stand in the path');
+  expect(() => format('pages/%s/metadata', segment)).toThrow('not allowed as a path segment');
 });
 
-it('reads an answer, keeps unknown fields and names the wrong one', async () => {
-  const shape = recordOf({
-    id: text,
-    phone: optional(text),
-    agreed: optional(mapOf(flag)),
-    items: listOf(recordOf({ count: number, sold: flag })),
-  });
-  const read = (answer: unknown) => lastValueFrom(of(answer).pipe(answerOf(shape)));
-  const item = { count: 1, sold: false };
-  await expect(read({ id: 'a', phone: null, items: [item], more: 1 })).resolves.toStrictEqual({
-    id: 'a',
-    items: [item],
-    more: 1,
-  });
-  await expect(read({ id: 'a', items: [item, { count: '1' }] })).rejects.toThrow(
-    'The answer.items[1].count is no number',
-  );
-  await expect(read({ id: 'a', items: [], agreed: { mail: 'yes' } })).rejects.toThrow(
-    'The answer.agreed.mail is no boolean',
-  );
-  await expect(read('')).rejects.toThrow('The answer is no record');
+it('keeps the login of a proxy only when it is whole and the type knows one', () => {
+  const login = (type: ProxyType, name?: string, password?: string) =>
+    new ProxyConfiguration(type, 'proxy', 80, name, password).username;
+  expect(login(ProxyType.HTTP, 'name', 'password')).toBe('name');
+  expect(login(ProxyType.HTTP, 'name')).toBeUndefined();
+  expect(login(ProxyType.SOCKS, 'name', 'password')).toBeUndefined();
 });

@@ -1,9 +1,19 @@
 export { convertKeysToCamelCase, convertKeysToSnakeCase } from './convertKeys';
-export { countryHeader } from './countryHeader';
-export { format } from './format';
-export { Header } from './Header';
-export * from './interceptors';
-export type { ExtraHeaders, NetworkClient } from './NetworkClient';
+export { countryHeader, Header } from './Header';
+export type {
+  ExtraHeaders,
+  HttpRequest,
+  HttpResponse,
+  NetworkClient,
+  RequestInterceptor,
+  ResponseInterceptor,
+} from './NetworkClient';
 export { NetworkClientImpl } from './NetworkClientImpl';
-export type { Reader } from './read';
-export * as read from './read';
+export { ProxyConfiguration, ProxyType } from './ProxyConfiguration';
+export {
+  AuthenticationInterceptor,
+  BodyInterceptor,
+  HeadersInterceptor,
+} from './requestInterceptors';
+export { BridgeHeadersInterceptor, ErrorInterceptor } from './responseInterceptors';
+export { format } from './url';

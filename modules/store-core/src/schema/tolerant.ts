@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { isRecord } from '../models';
+import { isRecord } from '../utils';
 
 /** An optional field: missing, null and malformed values (unknown enum values too) are undefined. */
 export const maybe = <Schema extends v.GenericSchema>(schema: Schema) =>

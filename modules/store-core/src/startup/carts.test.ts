@@ -1,7 +1,9 @@
 import { hostBridge, watchMessages } from 'lumtor-store-platform';
+import { firstValueFrom } from 'rxjs';
 import { CartRepository } from '../cart';
 import { LegacyCartRepositoryImpl } from '../hostCart';
 import type { CartOperation } from '../markup';
+import { SessionManager } from '../session';
 import { startSynchronization } from './startSynchronization';
 
 const name = (event: string) => `rov.evovovodore.coreapi.ern.api.event.${event}`;
@@ -43,4 +45,21 @@ it('sends the badge total once per change, before the change returns', async () 
 
   carts.modifyCart(plus, 'a');
   expect(totals()).toEqual([expect.stringMatching(/cartTotalPrice.*200/)]);
+});
+
+it("zeroes the badge on sign-out and does not replay the previous customer's cart", async () => {
+  const sessions = SessionManager.getInstance();
+  sessions.setUserSession({ userId: 'noor', featureFlags: [] });
+  hostBridge.emit(name('onNativeReady'));
+  hostBridge.emit(name('onCartUpdate'), { data: '{"checkoutTotalPrice":498}' });
+  CartRepository.getInstance().modifyCart(plus, 'before sign-out');
+  await delivered();
+  const totals: unknown[] = [];
+  hostBridge.listen(name('cartTotalPrice'), (total) => totals.push(total));
+
+  sessions.setUserSession({ userId: '', featureFlags: [] });
+  await delivered();
+  expect(totals).toEqual([0]);
+  const replayed = await firstValueFrom(LegacyCartRepositoryImpl.getInstance().cart());
+  expect(replayed).toEqual({ items: [], checkoutTotalPrice: 0 });
 });

@@ -21,9 +21,9 @@ it('keeps each session as the host sent it last, and tells late listeners of it'
   await fromHost('updateNetworkSessionDudero', undefined);
   expect(heard).toEqual([undefined, first, second, second, undefined, undefined]);
 
-  await fromHost('setDeviceSession', { clientId: '3000' });
+  await fromHost('setDeviceSession', { apiVersion: 15, clientId: '3000' });
   await fromHost('updateUserSessionDudero', { userId: '7', featureFlags: [] });
-  expect(sessions.getDeviceSession()).toEqual({ clientId: '3000' });
+  expect(sessions.getDeviceSession()).toMatchObject({ apiVersion: '15', clientId: '3000' });
   expect(sessions.getUserSession()).toEqual({ userId: '7', featureFlags: [] });
 });
 
@@ -38,4 +38,22 @@ it.each([
   expect(LocaleManager.getInstance().getCountry()).toBe(country);
   // The registration hands over a country where a locale is expected.
   expect(country && supportedCountryForLocale(country)).toBe(country);
+});
+
+it.each([
+  [{ userId: 7 }, { userId: '7', featureFlags: [] }],
+  [
+    { userId: null, featureFlags: ['PARCELS', 1] },
+    { userId: '', featureFlags: ['PARCELS'] },
+  ],
+  [null, undefined],
+])('parses the user session %j', async (payload, session) => {
+  await fromHost('updateUserSessionDudero', payload);
+  expect(SessionManager.getInstance().getUserSession()).toEqual(session);
+});
+
+it('rejects an unsupported locale and keeps the current one', async () => {
+  await fromHost('updateLocaleDudero', Locale.nl_NL);
+  await expect(fromHost('updateLocaleDudero', 'es')).rejects.toThrow('Invalid locale');
+  expect(LocaleManager.getInstance().getLocale()).toBe(Locale.nl_NL);
 });

@@ -1,16 +1,14 @@
-import type { SupportContactDetails } from '../models';
-import { type NetworkClient, read } from '../rest';
-
-const { answerOf, recordOf, text } = read;
+import * as v from 'valibot';
+import type { NetworkClient } from '../rest';
+import { parseResponse } from '../schema';
 
 const path = 'cs-contact-info';
 
-const contactDetails: read.Reader<SupportContactDetails> = recordOf({
-  email: text,
-  phone: text,
-  whatsapp: text,
+/** A channel that the server leaves out is empty, and is not offered. */
+const channel = v.fallback(v.string(), '');
+const ContactInformationSchema = v.looseObject({
+  contactDetails: v.looseObject({ email: channel, phone: channel, whatsapp: channel }),
 });
-const contactInformation = recordOf({ contactDetails });
 
 /** How to reach customer service. */
 export class CSContactInformationRepositoryImpl {
@@ -20,12 +18,16 @@ export class CSContactInformationRepositoryImpl {
   ) {}
 
   getCSContactInfo() {
-    return this.networkClient.get(path).pipe(answerOf(contactInformation));
+    return this.networkClient
+      .get(path)
+      .pipe(parseResponse(ContactInformationSchema, `GET ${path}`));
   }
 
   /** Before a sign-in. */
   getPublicCSContactInfo() {
-    return this.publicNetworkClient.get(path).pipe(answerOf(contactInformation));
+    return this.publicNetworkClient
+      .get(path)
+      .pipe(parseResponse(ContactInformationSchema, `GET ${path}`));
   }
 }
 

@@ -1,6 +1,6 @@
 import { LocaleManager } from '../locale';
+import type { TextKey } from './lookUpText';
 import { lookUpText } from './lookUpText';
-import type { TextKey } from './TextKey';
 
 /** Looks a text up in the current locale; the arguments fill "%1$s" to "%4$s". */
 export type Translate = (key: TextKey | undefined, ...args: string[]) => string;

@@ -1,4 +1,3 @@
-export type { TextKey } from './TextKey';
+export type { TextKey } from './lookUpText';
 export { type Translate, TranslationProviderImpl } from './TranslationProviderImpl';
-export { type LocalizationProps, useLocalization } from './useLocalization';
-export { withLocalization } from './withLocalization';
+export { type LocalizationProps, useLocalization, withLocalization } from './useLocalization';

@@ -4,7 +4,9 @@ import en from './en.json';
 import fr from './fr.json';
 import nl from './nl.json';
 import substitutes from './substitutes.json';
-import type { TextKey } from './TextKey';
+
+/** The Dutch table holds every key. */
+export type TextKey = keyof typeof nl;
 
 type Table = Readonly<Partial<Record<string, string>>>;
 

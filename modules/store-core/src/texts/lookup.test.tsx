@@ -1,10 +1,10 @@
 import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Locale, LocaleManager } from '../locale';
-import type { TextKey } from './TextKey';
+import type { TextKey } from './lookUpText';
 import { TranslationProviderImpl } from './TranslationProviderImpl';
 import type { LocalizationProps } from './useLocalization';
-import { withLocalization } from './withLocalization';
+import { withLocalization } from './useLocalization';
 
 const { translate } = TranslationProviderImpl.getInstance();
 const inLocale = (locale: Locale, key: TextKey, ...args: string[]) => {

@@ -1,9 +1,9 @@
 import { startTestService, type TestService } from 'lumtor-store-testing';
-import { lastValueFrom, type Observable } from 'rxjs';
+import { lastValueFrom, type Observable, of } from 'rxjs';
 import { isInvalidCredentialsError, serverErrorOf } from '../errors';
 import { RepositoryProviderImpl } from '../repositories';
 import { SessionManager } from '../session';
-import type { UserRepositoryImpl } from './UserRepositoryImpl';
+import { UserRepositoryImpl } from './UserRepositoryImpl';
 
 let service: TestService;
 let users: UserRepositoryImpl;
@@ -158,7 +158,7 @@ it('digests every password but the one that ends the account', async () => {
 it('lets no address id lead to another call', async () => {
   await lastValueFrom(users.getAddressSpecification('../user?x=')).catch(() => undefined);
   expect(service.received()[0]?.url).toBe('/api/15/address-specifications/..%2Fuser%3Fx%3D');
-  await expect(lastValueFrom(users.getAddressSpecification('..'))).rejects.toThrow('cannot stand');
+  await expect(lastValueFrom(users.getAddressSpecification('..'))).rejects.toThrow('not allowed');
   expect(service.received()).toHaveLength(1);
 });
 
@@ -180,4 +180,11 @@ it.each([
   await expect(lastValueFrom<unknown>(call())).rejects.toBe(
     `Device session is required to ${purpose}.`,
   );
+});
+
+it('accepts a user without featureToggles or with a malformed optional field', async () => {
+  const respond = () => of({ id: 'noor', phone: null, householdDetails: 'two adults' });
+  const client = { get: respond, post: respond, put: respond, delete: respond };
+  const user = new UserRepositoryImpl(client, client, () => undefined).getUser();
+  await expect(lastValueFrom(user)).resolves.toEqual({ id: 'noor', featureToggles: [] });
 });

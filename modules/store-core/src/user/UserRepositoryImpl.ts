@@ -1,14 +1,15 @@
+import { md5 } from 'js-md5';
 import { defer, type Observable, throwError } from 'rxjs';
 import { type AnyAddress, isAddressAutoComplete } from '../address';
-import type { BusinessDetails, CustomerType, TwoFactorAuthenticationChannel } from '../models';
-import { countryHeader, format, Header, type NetworkClient, read } from '../rest';
+import { countryHeader, format, Header, type NetworkClient } from '../rest';
+import { parseResponse } from '../schema';
 import type { DeviceSession } from '../session';
-import * as answers from './answers';
-import { generateSecret } from './generateSecret';
-import { UserRepositoryParams as Params } from './UserRepositoryParams';
-import { UserRepositoryPath as Path } from './UserRepositoryPath';
+import type { BusinessDetails, CustomerType, TwoFactorAuthenticationChannel } from './customer';
+import { UserRepositoryParams as Params, UserRepositoryPath as Path } from './endpoints';
+import * as schemas from './schemas';
 
-const { answerOf } = read;
+/** The form in which the service expects a password. */
+const generateSecret = (password: string): string => md5(password);
 
 export interface RegistrationTracking {
   adjustId?: string;
@@ -50,7 +51,7 @@ export class UserRepositoryImpl {
         },
         { [Header.LumtorEmail]: email },
       ),
-    ).pipe(answerOf(answers.login));
+    ).pipe(parseResponse(schemas.LoginSchema, `POST ${Path.Login}`));
   }
 
   forgotPassword(email: string) {
@@ -130,13 +131,15 @@ export class UserRepositoryImpl {
   checkAddress(country: string, address: AnyAddress) {
     return this.publicNetworkClient
       .post(Path.CheckAddress, address, countryHeader(country))
-      .pipe(answerOf(answers.registrationProperties));
+      .pipe(parseResponse(schemas.RegistrationPropertiesSchema, `POST ${Path.CheckAddress}`));
   }
 
   getRegistrationProperties(country: string, address: AnyAddress) {
     return this.publicNetworkClient
       .post(Path.RegistrationProperties, { [Params.Address]: address }, countryHeader(country))
-      .pipe(answerOf(answers.registrationProperties));
+      .pipe(
+        parseResponse(schemas.RegistrationPropertiesSchema, `POST ${Path.RegistrationProperties}`),
+      );
   }
 
   getAddressSuggestions(country: string, input: string) {
@@ -146,7 +149,7 @@ export class UserRepositoryImpl {
         { ...deviceFields(device), [Params.Input]: input },
         countryHeader(country),
       ),
-    ).pipe(answerOf(answers.addressSuggestions));
+    ).pipe(parseResponse(schemas.AddressSuggestionsSchema, `POST ${Path.SuggestAddress}`));
   }
 
   getAddress(country: string, addressId: string) {
@@ -156,7 +159,7 @@ export class UserRepositoryImpl {
         { ...deviceFields(device), [Params.AddressId]: addressId },
         countryHeader(country),
       ),
-    ).pipe(answerOf(answers.retrievedAddress));
+    ).pipe(parseResponse(schemas.RetrievedAddressSchema, `POST ${Path.RetrieveAddress}`));
   }
 
   validate(country: string, email: string) {
@@ -194,7 +197,7 @@ export class UserRepositoryImpl {
         },
         countryHeader(country),
       ),
-    ).pipe(answerOf(answers.registration));
+    ).pipe(parseResponse(schemas.RegistrationSchema, `POST ${Path.RegisterUser}`));
   }
 
   businessDetails(details: BusinessDetails) {
@@ -204,11 +207,15 @@ export class UserRepositoryImpl {
   // The account
 
   getUser() {
-    return this.networkClient.get(Path.User).pipe(answerOf(answers.user));
+    return this.networkClient
+      .get(Path.User)
+      .pipe(parseResponse(schemas.UserSchema, `GET ${Path.User}`));
   }
 
   getUserInfo() {
-    return this.networkClient.get(Path.UserInfo).pipe(answerOf(answers.userInfo));
+    return this.networkClient
+      .get(Path.UserInfo)
+      .pipe(parseResponse(schemas.UserInfoSchema, `GET ${Path.UserInfo}`));
   }
 
   updateUser(changes: object) {
@@ -233,19 +240,29 @@ export class UserRepositoryImpl {
   getAddressSpecification(addressId: string) {
     return defer(() =>
       this.networkClient.get(format(`${Path.AddressSpecifications}/%s`, addressId)),
-    ).pipe(answerOf(answers.addressSpecifications));
+    ).pipe(parseResponse(schemas.AddressSpecificationsSchema, `GET ${Path.AddressSpecifications}`));
   }
 
   getAddressSpecificationEnabledFields() {
     return this.networkClient
       .get(Path.AddressSpecificationsEnabledFields)
-      .pipe(answerOf(answers.enabledFields));
+      .pipe(
+        parseResponse(
+          schemas.EnabledFieldsSchema,
+          `GET ${Path.AddressSpecificationsEnabledFields}`,
+        ),
+      );
   }
 
   getAddressSpecificationMetadata(addressId: string) {
     return defer(() =>
       this.networkClient.get(format(Path.AddressSpecificationsMetadata, addressId)),
-    ).pipe(answerOf(answers.addressSpecificationMetadata));
+    ).pipe(
+      parseResponse(
+        schemas.AddressSpecificationMetadataSchema,
+        `GET ${Path.AddressSpecificationsMetadata}`,
+      ),
+    );
   }
 
   updateAddressSpecification(specification: object) {

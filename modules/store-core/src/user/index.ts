@@ -1,3 +1,14 @@
+export {
+  type BusinessDetails,
+  CustomerType,
+  DefaultTwoFactorAuthenticationChannel,
+  formattedFullName,
+  getNumberOfEmpleesRange,
+  isUserWithAddressId,
+  TwoFactorAuthenticationChannel,
+  trimBusiness,
+} from './customer';
+export { UserRepositoryParams, UserRepositoryPath } from './endpoints';
 export type {
   AddressSpecification,
   AddressSuggestion,
@@ -5,11 +16,9 @@ export type {
   RegistrationProperties,
   User,
   UserInfo,
-} from './answers';
+} from './schemas';
 export {
   type RegistrationTracking,
   type UserRepository,
   UserRepositoryImpl,
 } from './UserRepositoryImpl';
-export { UserRepositoryParams } from './UserRepositoryParams';
-export { UserRepositoryPath } from './UserRepositoryPath';

@@ -1,7 +1,0 @@
-export {
-  type ConsentDeclaration,
-  type ConsentRequest,
-  type ConsentRequestRepository,
-  ConsentRequestRepositoryImpl,
-  type PublicConsentRequest,
-} from './ConsentRequestRepositoryImpl';

@@ -1,0 +1,12 @@
+import { DecoratorType } from './decorators';
+import type { LegacyOrderArticle, LegacyOrderLine } from './LegacyCart';
+
+export const isOrderArticleAvailable = ({ decorators }: LegacyOrderArticle): boolean =>
+  !decorators?.some(({ type }) => type === DecoratorType.Unavailable);
+
+export const getOrderArticleQuantity = ({ decorators }: LegacyOrderArticle): number =>
+  decorators?.find((decorator) => decorator.type === DecoratorType.Quantity)?.quantity ?? 0;
+
+/** A bundle is available when all its articles are; some hosts send a line without any. */
+export const isOrderlineAvailable = ({ items }: Partial<LegacyOrderLine>): boolean =>
+  (items ?? []).every(isOrderArticleAvailable);

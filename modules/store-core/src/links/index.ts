@@ -1,0 +1,1 @@
+export { isSafeLink, linkOpener } from './linkOpener';

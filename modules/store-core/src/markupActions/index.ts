@@ -1,1 +1,0 @@
-export { AsyncZMLRepository } from './AsyncZMLRepository';

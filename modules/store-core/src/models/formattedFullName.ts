@@ -1,7 +1,0 @@
-export const formattedFullName = ({
-  firstName,
-  lastName,
-}: {
-  firstName: string;
-  lastName: string;
-}): string => `${firstName} ${lastName}`;

@@ -1,8 +1,0 @@
-export {
-  type FileUploadClient,
-  FileUploadClientImpl,
-  type FileUploadResult,
-  isFileUploadResult,
-  type UploadFile,
-} from './FileUploadClientImpl';
-export { getHeadersFromInterceptors } from './getHeadersFromInterceptors';

@@ -1,4 +1,0 @@
-import type nl from './nl.json';
-
-/** The Dutch table holds every key. */
-export type TextKey = keyof typeof nl;

@@ -1,0 +1,10 @@
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export const isFunction = (value: unknown): value is (...args: never[]) => unknown =>
+  typeof value === 'function';
+
+const unsafeKeys = ['__proto__', 'constructor', 'prototype'];
+
+/** Keys that the server wrote must not reach the prototype of a record that they are merged into. */
+export const isUnsafeKey = (key: string): boolean => unsafeKeys.includes(key);
