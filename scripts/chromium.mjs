@@ -12,7 +12,7 @@ const isExecutable = (path) => {
   }
 };
 
-/** The browser for the tests: the one that CHROMIUM_PATH names, else the first on the PATH. */
+/** Returns CHROMIUM_PATH if it is set, else the first Chromium on the PATH. */
 export const findChromium = () => {
   const { CHROMIUM_PATH, PATH = '' } = process.env;
   if (CHROMIUM_PATH) return CHROMIUM_PATH;

@@ -4,45 +4,44 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** Expo asks nobody and reports nothing. */
-export const quietExpo = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+/** Keeps the Expo CLI off the network. */
+export const offlineExpoEnv = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
 const isWindows = process.platform === 'win32';
 
-const running = new Set();
+const children = new Set();
 process.on('exit', () => {
-  for (const { pid, isAside } of running) {
+  for (const { pid, inBackground } of children) {
     try {
-      // A negative number means all that the program has started, too.
-      process.kill(isAside && !isWindows ? -pid : pid);
+      // A negative pid signals the whole process group.
+      process.kill(inBackground && !isWindows ? -pid : pid);
     } catch {
-      // It has ended by itself.
+      // It has already exited.
     }
   }
 });
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit(1));
 
 /**
- * Starts a program of the machine or of the installed packages; it ends with this script at the
- * latest. Not by npx: a signal would end npx, and leave the program.
+ * Spawns a command from node_modules/.bin or the PATH, and kills it when this script exits.
+ * Not through npx, which does not forward signals.
  */
-const start = (command, args, env, isAside) => {
+const spawnChild = (command, args, env, inBackground) => {
   const PATH = [join(root, 'node_modules', '.bin'), process.env.PATH].join(delimiter);
   const child = spawn(command, args, {
     cwd: root,
-    detached: isAside && !isWindows,
+    detached: inBackground && !isWindows,
     env: { ...process.env, PATH, ...env },
     shell: isWindows,
-    stdio: isAside ? ['ignore', 'pipe', 'pipe'] : 'inherit',
+    stdio: inBackground ? ['ignore', 'pipe', 'pipe'] : 'inherit',
   });
-  const entry = { pid: child.pid, isAside };
-  child.on('spawn', () => running.add(entry));
-  child.on('exit', () => running.delete(entry));
+  const entry = { pid: child.pid, inBackground };
+  child.on('spawn', () => children.add(entry));
+  child.on('exit', () => children.delete(entry));
   return child;
 };
 
-/** Gives whether the program went well. */
-const passed = (child) =>
+const succeeds = (child) =>
   new Promise((resolve) => {
     child.on('error', (error) => {
       console.error(error.message);
@@ -51,21 +50,22 @@ const passed = (child) =>
     child.on('close', (code) => resolve(code === 0));
   });
 
-/** Runs a command where everybody can see it. */
-export const run = (command, args, env) => passed(start(command, args, env, false));
+/** Runs a command with inherited stdio. Resolves to whether it exited with 0. */
+export const run = (command, args, env) => succeeds(spawnChild(command, args, env, false));
 
-/** Runs a command beside others, and hands on what it says. */
-export const startAside = (command, args, env, onText) => {
-  const child = start(command, args, env, true);
-  for (const stream of [child.stdout, child.stderr]) stream.setEncoding('utf8').on('data', onText);
-  return passed(child);
+/** Like `run`, but streams stdout and stderr to `onOutput`. */
+export const runInBackground = (command, args, env, onOutput) => {
+  const child = spawnChild(command, args, env, true);
+  for (const stream of [child.stdout, child.stderr])
+    stream.setEncoding('utf8').on('data', onOutput);
+  return succeeds(child);
 };
 
-/** The same for a command that ends: what it said is for whoever waits for it. */
-export const runAside = async (command, args, env) => {
+/** Like `run`, but collects the output. Resolves to `{ passed, output }`. */
+export const runBuffered = async (command, args, env) => {
   let output = '';
-  const hasPassed = await startAside(command, args, env, (text) => {
-    output += text;
+  const passed = await runInBackground(command, args, env, (chunk) => {
+    output += chunk;
   });
-  return { passed: hasPassed, output };
+  return { passed, output };
 };

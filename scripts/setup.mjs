@@ -1,4 +1,4 @@
-// Plain Node.js: runs before anything is installed.
+// Runs before anything is installed, so it may only import Node.js built-ins.
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { findChromium } from './chromium.mjs';
@@ -11,26 +11,26 @@ const fail = (message) => {
 
 const [major, minor] = process.versions.node.split('.').map(Number);
 if (major < 20 || (major === 20 && minor < 19)) {
-  fail(`This needs Node.js 20.19 or a newer one, and found ${process.versions.node}.`);
+  fail(`Node.js 20.19 or newer is required; found ${process.versions.node}.`);
 }
 
-const packagesOf = (file) => {
+const readLockedPackages = (file) => {
   const path = join(root, file);
   return existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')).packages : undefined;
 };
 
-const installed = packagesOf('node_modules/.package-lock.json');
-const isUpToDate = Object.entries(packagesOf('package-lock.json')).every(
+const installed = readLockedPackages('node_modules/.package-lock.json');
+const isUpToDate = Object.entries(readLockedPackages('package-lock.json')).every(
   ([path, { version, optional }]) =>
     !path.includes('node_modules/') || optional || installed?.[path]?.version === version,
 );
 
 if (!isUpToDate) {
   console.log('Installing packages …');
-  // Where some are there, only the others are fetched: two seconds in place of a minute.
+  // `npm install` fetches only what changed: two seconds instead of a minute for `npm ci`.
   const command = installed ? ['install', '--no-save'] : ['ci'];
   if (!(await run('npm', [...command, '--no-audit', '--no-fund', '--loglevel=error']))) {
-    fail('The packages could not be installed: see above.');
+    fail('Installing the packages failed; see the output above.');
   }
 }
 
@@ -54,6 +54,6 @@ const hasPlaywrightChromium = async () => {
 if (process.argv.includes('--browser') && !findChromium() && !(await hasPlaywrightChromium())) {
   console.log('Installing Chromium for the browser tests …');
   if (!(await installChromium())) {
-    fail('The browser tests need Chromium: install it, or name one in CHROMIUM_PATH.');
+    fail('The browser tests need Chromium: install it, or set CHROMIUM_PATH.');
   }
 }

@@ -1,5 +1,5 @@
 import { createServer } from 'node:net';
-import { quietExpo, startAside } from './run.mjs';
+import { offlineExpoEnv, runInBackground } from './run.mjs';
 
 /** The wished port, or the next free one. */
 const freePort = (port) =>
@@ -14,7 +14,7 @@ const foreignCalls = /^ *at .*node_modules.*\n/gm;
 
 const begin = async (name, command, args, env) => {
   let last = '';
-  await startAside(command, args, env, (said) => {
+  await runInBackground(command, args, env, (said) => {
     last = `${last}${said}`.slice(-4000);
     // Its errors are for whoever edits; its greetings are not.
     if (/error/i.test(said)) process.stderr.write(said.replace(foreignCalls, ''));
@@ -30,7 +30,7 @@ const address = `http://localhost:${appPort}`;
 console.log('Starting …');
 begin('local service', 'tsx', ['service/src/main.ts', '--port', String(servicePort)]);
 begin('bundler', 'expo', ['start', '--web', '--port', String(appPort)], {
-  ...quietExpo,
+  ...offlineExpoEnv,
   BROWSER: 'none',
   // Without it Expo downloads a debugger for phones, and tells the network of this app.
   EXPO_UNSTABLE_HEADLESS: '1',

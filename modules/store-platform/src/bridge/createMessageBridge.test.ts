@@ -3,7 +3,10 @@ import { createMessageBridge } from './createMessageBridge';
 
 const createBridges = () => {
   const transports = createMemoryTransports();
-  return { system: createMessageBridge(transports.system), host: createMessageBridge(transports.host) };
+  return {
+    system: createMessageBridge(transports.system),
+    host: createMessageBridge(transports.host),
+  };
 };
 
 const flushPromises = () => new Promise((resolve) => setImmediate(resolve));
@@ -52,7 +55,7 @@ describe('events', () => {
 });
 
 describe('requests', () => {
-  it('resolve with the handler's response', async () => {
+  it("resolve with the handler's response", async () => {
     const { system, host } = createBridges();
     host.handle('double', async (payload) => Number(payload) * 2);
     await expect(system.send('double', { data: 21 })).resolves.toBe(42);
