@@ -1,3 +1,6 @@
-export { reportedEvents } from './reportedEvents';
-export { sendEventsFromNode } from './sendEventsFromNode';
+export { reportedEvents, sendEventsFromNode } from './analytics';
+export { type MountedRoot, mountRoot } from './mountRoot';
+export { runEpic } from './runEpic';
+export { type ScriptedHost, scriptHost } from './scriptHost';
+export { setUpTestService } from './setUpTestService';
 export { startTestService, type TestService } from './startTestService';

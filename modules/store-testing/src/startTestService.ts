@@ -4,21 +4,22 @@ import { messageName, type NetworkSession, SessionManager } from 'lumtor-store-c
 import { hostBridge } from 'lumtor-store-platform';
 
 export interface TestService extends RunningService {
-  /** The core requests that reached the host, in their order. */
+  /** The session and locale requests that the host received, in order. */
   heardByHost: { name: string; payload: unknown }[];
-  /** Signs a customer in without the way through the login. */
+  /** Puts the customer's token into the network session, skipping the login. */
   signInAs(email: string): void;
+  signOut(): void;
 }
 
-/** Jest takes axios' build for phones, and there is no phone to send anything. */
-const sendFromNode: AxiosAdapter = async (config) => {
-  const forNode: AxiosStatic = require('axios/dist/node/axios.cjs');
-  // As the phone's does: a call without a body has no type for it.
+/** Jest resolves the React Native build of axios, which needs a real XMLHttpRequest. */
+const nodeAdapter: AxiosAdapter = async (config) => {
+  const nodeAxios: AxiosStatic = require('axios/dist/node/axios.cjs');
+  // Like the XHR adapter: no content type without a body.
   if (config.data === undefined) config.headers.delete('Content-Type');
   try {
-    return await forNode.getAdapter('http')(config);
+    return await nodeAxios.getAdapter('http')(config);
   } catch (failure) {
-    // A failed test hands its failure from process to process, and no socket can go there.
+    // Jest serializes a failed test's error between workers, which fails on a socket.
     for (const holder of [failure, (failure as AxiosError).response]) {
       if (holder) Object.defineProperty(holder, 'request', { enumerable: false });
     }
@@ -27,16 +28,16 @@ const sendFromNode: AxiosAdapter = async (config) => {
 };
 
 /**
- * The local service on a free port, sessions that lead to it, and a host that takes the session
- * headers in as the real one does. Call it before the first repository is made.
+ * Starts the local service on a free port, points the sessions at it and handles session updates as
+ * the host does. Call it before the first repository is created.
  */
 export const startTestService = async (): Promise<TestService> => {
-  axios.defaults.adapter = sendFromNode;
+  axios.defaults.adapter = nodeAdapter;
 
   const service = await startService();
   const sessions = SessionManager.getInstance();
   const heardByHost: TestService['heardByHost'] = [];
-  const hear = (name: string, act: (payload: unknown) => void = () => undefined) =>
+  const handle = (name: string, act: (payload: unknown) => void = () => undefined) =>
     hostBridge.handle(messageName('coreapi', 'request', name), async (payload) => {
       heardByHost.push({ name, payload });
       act(payload);
@@ -57,13 +58,14 @@ export const startTestService = async (): Promise<TestService> => {
     deviceModel: 'Test phone',
   });
   sessions.setNetworkSession({ baseUrl: service.url });
-  hear('updateNetworkSessionNative', (payload) => update(payload as Partial<NetworkSession>));
-  hear('updateUserSessionNative');
-  hear('updateLocaleNative');
+  handle('updateNetworkSessionNative', (payload) => update(payload as Partial<NetworkSession>));
+  handle('updateUserSessionNative');
+  handle('updateLocaleNative');
 
   return {
     ...service,
     heardByHost,
     signInAs: (email) => update({ token: service.signIn(email).token }),
+    signOut: () => update({ token: undefined }),
   };
 };

@@ -61,15 +61,15 @@ const createStateFactories = <Type extends Flavour>(type: Type) => ({
     <Data>(data: Data): { type: Type['Success']; data: Data };
   },
 
-  failure: <ErrorData = never>(
-    { kind, message }: ErrorFields = {},
-    data?: ErrorData,
-  ): { type: Type['Error']; data?: ErrorData } & ErrorFields => ({
+  failure: (({ kind, message }: ErrorFields = {}, data?: unknown) => ({
     type: type.Error,
     message,
     kind,
     data,
-  }),
+  })) as {
+    (error?: ErrorFields): { type: Type['Error'] } & ErrorFields;
+    <Data>(error: ErrorFields, data: Data): { type: Type['Error']; data: Data } & ErrorFields;
+  },
 });
 
 export const { failure, idle, loading, success } = createStateFactories(StateType);

@@ -1,13 +1,14 @@
+import { request } from 'node:http';
 import { type AnalyticsRecord, SchemaUrl } from 'lumtor-store-app-kit';
 import { isRecord } from 'lumtor-store-core';
 import type { TestService } from './startTestService';
 
 interface ReportedEvent {
-  /** Of a screen view its name, of a structured event its fields in their order. */
+  /** A screen view's name, a structured event's fields as an array, or a self-describing event. */
   event: unknown;
   userId: unknown;
   appId: unknown;
-  /** Those of the app; the tracker adds some of its own. */
+  /** The app's contexts, without those that Snowplow adds. */
   contexts: AnalyticsRecord[];
 }
 
@@ -25,7 +26,7 @@ const eventOf = ({ se_ca, se_ac, se_la, se_pr, se_va, ue_pr }: Record<string, un
   return event.schema === screenView && isRecord(event.data) ? event.data.name : event;
 };
 
-/** What the service's collector got, without the tracker's own additions. */
+/** The analytics events that the local service received. */
 export const reportedEvents = (service: Pick<TestService, 'tracked'>): ReportedEvent[] =>
   service.tracked().map(({ aid, co, uid, ...fields }) => {
     const contexts = dataOf(co);
@@ -36,3 +37,21 @@ export const reportedEvents = (service: Pick<TestService, 'tracked'>): ReportedE
       contexts: Array.isArray(contexts) ? contexts.filter(isOwn) : [],
     };
   });
+
+const send = async (event: Request): Promise<Response> => {
+  const { headers, method, url } = event;
+  const body = await event.text();
+  return new Promise((resolve, reject) => {
+    const outgoing = request(url, { headers: Object.fromEntries(headers), method }, (response) => {
+      response.resume();
+      response.on('end', () => resolve(new Response('', { status: response.statusCode })));
+    });
+    outgoing.on('error', reject);
+    outgoing.end(body);
+  });
+};
+
+/** Lets analytics reach the local service: jest-expo's `fetch` sends nothing. */
+export const sendEventsFromNode = (): void => {
+  globalThis.fetch = (event) => send(event as Request);
+};

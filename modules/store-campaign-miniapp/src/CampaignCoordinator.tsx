@@ -1,0 +1,31 @@
+import {
+  createAppStack,
+  flatHeaderOptions,
+  headerCloseButton,
+  transparentCardOptions,
+} from 'lumtor-store-app-kit';
+import { CampaignStatus } from './CampaignApi';
+import type { CampaignScreenOwnProps } from './campaign/CampaignScreen';
+import { CampaignScreenContainer } from './campaign/CampaignScreenContainer';
+
+export enum CampaignRoute {
+  Campaign = 'Campaign',
+}
+
+const Stack = createAppStack<{ [CampaignRoute.Campaign]: undefined }>();
+
+export const CampaignCoordinator = (props: CampaignScreenOwnProps) => {
+  const dismiss = () => props.onClose(CampaignStatus.CampaignDismissed);
+  const renderCampaign = () => <CampaignScreenContainer {...props} />;
+
+  return (
+    <Stack.Navigator screenOptions={flatHeaderOptions}>
+      <Stack.Screen
+        name={CampaignRoute.Campaign}
+        options={{ ...transparentCardOptions, ...headerCloseButton(dismiss) }}
+      >
+        {renderCampaign}
+      </Stack.Screen>
+    </Stack.Navigator>
+  );
+};

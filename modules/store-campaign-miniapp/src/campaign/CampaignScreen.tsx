@@ -1,0 +1,110 @@
+import { type AnalyticsHelper, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
+import { useLocalization } from 'lumtor-store-core';
+import { Body1, Color, DimmingTouchable, FullScreenLoading } from 'lumtor-store-design-system';
+import { GiftSelection, type UserGiftCampaign } from 'lumtor-store-gifts';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { CampaignStatus, type OnCampaignClose } from '../CampaignApi';
+import { giftCampaignContext, ScreenName } from './campaignAnalytics';
+import type { CampaignScreenState, ChoiceState } from './campaignSlice';
+
+export interface CampaignScreenOwnProps {
+  userCampaignId: string;
+  analyticsHelper: Pick<AnalyticsHelper, 'trackScreen'>;
+  onClose: OnCampaignClose;
+}
+
+export interface CampaignScreenCallbacks {
+  onComponentDidMount: (userCampaignId: string) => void;
+  onComponentWillUnmount: () => void;
+  onGiftSelect: (articleId: string, campaign: UserGiftCampaign, viewedGifts: boolean) => void;
+  onGiftReject: (userCampaignId: string) => void;
+}
+
+const useCloseAfterChoice = (
+  state: ChoiceState,
+  status: CampaignStatus,
+  onClose: OnCampaignClose,
+) =>
+  useOnStateChange(state, {
+    onSuccess: () => onClose(status),
+    onError: ({ data, message }) => {
+      if (data?.shouldCloseCampaign) onClose(CampaignStatus.CampaignDismissed, message);
+    },
+  });
+
+export const CampaignScreen = ({
+  analyticsHelper,
+  campaignState,
+  onClose,
+  onComponentDidMount,
+  onComponentWillUnmount,
+  onGiftReject,
+  onGiftSelect,
+  rejectGiftState,
+  selectGiftState,
+  userCampaignId,
+}: CampaignScreenOwnProps & CampaignScreenState & CampaignScreenCallbacks) => {
+  const { l10n } = useLocalization();
+
+  useEffect(() => {
+    onComponentDidMount(userCampaignId);
+    analyticsHelper.trackScreen(ScreenName.GiftingGame, [giftCampaignContext(userCampaignId)]);
+    return onComponentWillUnmount;
+  }, [analyticsHelper, onComponentDidMount, onComponentWillUnmount, userCampaignId]);
+
+  useOnStateChange(campaignState, {
+    onError: ({ message }) => onClose(CampaignStatus.CampaignDismissed, message),
+  });
+  useCloseAfterChoice(selectGiftState, CampaignStatus.GiftSelected, onClose);
+  useCloseAfterChoice(rejectGiftState, CampaignStatus.GiftRejected, onClose);
+
+  // Also after a failed load, until the host removes the root.
+  if (!isSuccess(campaignState)) return <FullScreenLoading />;
+
+  const campaign = campaignState.data;
+  const header = campaign.displayStyle?.giftSelectorHeader;
+  const plural = campaign.articles.length > 1 ? 'OTHER' : 'ONE';
+  // The server would refuse a second choice, and the host would hear that as a dismissal.
+  const hasChosen = [selectGiftState, rejectGiftState].some(
+    (state) => isLoading(state) || isSuccess(state),
+  );
+
+  return (
+    <SafeAreaView edges={['bottom']} style={styles.screen}>
+      <GiftSelection
+        articles={campaign.articles}
+        onGiftSelected={(articleId, allGiftsViewed) => {
+          if (!hasChosen) onGiftSelect(articleId, campaign, allGiftsViewed);
+        }}
+        subtitle={header?.subtitle}
+        title={header?.title ?? l10n(`Campaign.GiftSelection.Header.Title.COPY.${plural}`)}
+      />
+      <DimmingTouchable
+        accessibilityHint={l10n('Campaign.GiftSelection.RejectGiftButton.ACCESSIBILITY.HINT')}
+        accessibilityRole="button"
+        onPress={() => {
+          if (!hasChosen) onGiftReject(campaign.userCampaignId);
+        }}
+        style={styles.rejectButton}
+        testID="Campaign.RejectGiftButton"
+      >
+        <Body1 style={styles.rejectText}>
+          {l10n('Campaign.GiftSelection.RejectGiftButton.COPY')}
+        </Body1>
+      </DimmingTouchable>
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  rejectButton: {
+    alignSelf: 'center',
+    marginBottom: 24,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  rejectText: { color: Color.Grey3, textAlign: 'center', textDecorationLine: 'underline' },
+  screen: { backgroundColor: Color.White, flex: 1 },
+});

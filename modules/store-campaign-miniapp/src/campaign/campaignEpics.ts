@@ -1,0 +1,148 @@
+import type { Action } from '@reduxjs/toolkit';
+import {
+  type CommonDependencies,
+  combineEpics,
+  type Failure,
+  mapResult,
+} from 'lumtor-store-app-kit';
+import type { LumtorNetworkError } from 'lumtor-store-core';
+import { exhaustMap, filter, Observable, share, startWith, switchMap, tap } from 'rxjs';
+import type { AppEpic } from '../store';
+import { giftCampaignContext, giftSelectionContext } from './campaignAnalytics';
+import {
+  type ChoiceFailure,
+  confirmGiftRejection,
+  rejectGift,
+  rejectGiftFailure,
+  rejectGiftSuccess,
+  reset,
+  retrieveCampaign,
+  retrieveCampaignFailure,
+  retrieveCampaignSuccess,
+  selectGift,
+  selectGiftFailure,
+  selectGiftSuccess,
+} from './campaignSlice';
+
+const CLOSING_ERROR_CODES = ['GIFT_ALREADY_SELECTED', 'GIFT_CAMPAIGN_INACTIVE'];
+
+export const shouldCloseOnError = (error?: LumtorNetworkError): boolean =>
+  error !== undefined && CLOSING_ERROR_CODES.includes(error.code);
+
+/** Shows a toast unless the campaign closes, in which case the host gets the message. */
+const handleChoiceFailure = (
+  { message, serverError }: Failure,
+  toastProvider: CommonDependencies['toastProvider'],
+): ChoiceFailure => {
+  const shouldCloseCampaign = shouldCloseOnError(serverError);
+  if (!shouldCloseCampaign) toastProvider.show(message);
+  return { message, shouldCloseCampaign };
+};
+
+/** The store outlives the root: a response that arrives after `reset` must not reach the next one. */
+const restartOnReset =
+  (epic: AppEpic): AppEpic =>
+  (action$, state$, dependencies) =>
+    action$.pipe(
+      filter(reset.match),
+      startWith(undefined),
+      switchMap(() => epic(action$, state$, dependencies)),
+    );
+
+/** Unsubscribing aborts a request, but the customer's choice should still reach the server. */
+const neverAbort = <Value>() => share<Value>({ resetOnRefCountZero: false });
+
+export const retrieveCampaignEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+  action$.pipe(
+    filter(retrieveCampaign.match),
+    switchMap(({ payload: userCampaignId }) =>
+      repositoryProvider.giftRepository
+        .getCampaign(userCampaignId)
+        .pipe(
+          mapResult(retrieveCampaignSuccess, ({ message }) => retrieveCampaignFailure(message)),
+        ),
+    ),
+  );
+
+export const selectArticleEpic: AppEpic = (
+  action$,
+  _state$,
+  { analyticsHelper, repositoryProvider, toastProvider },
+) =>
+  action$.pipe(
+    filter(selectGift.match),
+    exhaustMap(({ payload: pick }) =>
+      repositoryProvider.giftRepository
+        .selectGift(pick.campaign.userCampaignId, 'ACCEPTED', pick.articleId)
+        .pipe(
+          tap(() =>
+            analyticsHelper.trackGenericAction('tap', 'button', [
+              giftSelectionContext(pick),
+              giftCampaignContext(pick.campaign.userCampaignId),
+            ]),
+          ),
+          neverAbort(),
+          mapResult(
+            () => selectGiftSuccess(),
+            (failure) => selectGiftFailure(handleChoiceFailure(failure, toastProvider)),
+          ),
+        ),
+    ),
+  );
+
+export const onRejectGiftEpic: AppEpic = (
+  action$,
+  _state$,
+  { dialogProvider, translationProvider: { translate } },
+) =>
+  action$.pipe(
+    filter(confirmGiftRejection.match),
+    switchMap(
+      ({ payload: userCampaignId }) =>
+        new Observable<Action>((subscriber) =>
+          dialogProvider.show({
+            animated: true,
+            dismissable: true,
+            dialogModel: {
+              title: translate('Campaign.GiftSelection.RejectGiftDialog.Title.COPY'),
+              body: translate('Campaign.GiftSelection.RejectGiftDialog.Body.COPY'),
+              buttons: [
+                {
+                  title: translate('Generic.Action.No.Value.COPY'),
+                  accessibilityHint: translate(
+                    'Campaign.GiftSelection.RejectGiftDialog.CancelButton.ACCESSIBILITY.HINT',
+                  ),
+                },
+                {
+                  title: translate('Generic.Action.Yes.Value.COPY'),
+                  accessibilityHint: translate(
+                    'Campaign.GiftSelection.RejectGiftDialog.ConfirmButton.ACCESSIBILITY.HINT',
+                  ),
+                  onPress: () => subscriber.next(rejectGift(userCampaignId)),
+                },
+              ],
+            },
+          }),
+        ),
+    ),
+  );
+
+export const rejectGiftEpic: AppEpic = (action$, _state$, { repositoryProvider, toastProvider }) =>
+  action$.pipe(
+    filter(rejectGift.match),
+    exhaustMap(({ payload: userCampaignId }) =>
+      repositoryProvider.giftRepository.selectGift(userCampaignId, 'REJECTED').pipe(
+        neverAbort(),
+        mapResult(
+          () => rejectGiftSuccess(),
+          (failure) => rejectGiftFailure(handleChoiceFailure(failure, toastProvider)),
+        ),
+      ),
+    ),
+  );
+
+export const campaignEpics = combineEpics(
+  ...[retrieveCampaignEpic, selectArticleEpic, onRejectGiftEpic, rejectGiftEpic].map(
+    restartOnReset,
+  ),
+);

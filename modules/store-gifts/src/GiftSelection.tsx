@@ -1,0 +1,156 @@
+import { type Translate, useLocalization } from 'lumtor-store-core';
+import {
+  Body1,
+  Color,
+  DeckToCarousel,
+  DeckToCarouselConstants,
+  type DeckToCarouselHandle,
+  Header2,
+  useAccessibilitySettings,
+} from 'lumtor-store-design-system';
+import { useRef, useState } from 'react';
+import { AccessibilityInfo, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { GiftArticleCard } from './GiftArticleCard';
+import { type GiftArticle, getStartIndex } from './gifts';
+
+interface GiftCarouselProps {
+  articles: readonly GiftArticle[];
+  onGiftSelected: (articleId: string, allGiftsViewed: boolean) => void;
+}
+
+export interface GiftSelectionProps extends GiftCarouselProps {
+  title: string;
+  subtitle?: string;
+}
+
+const INITIAL_FOCUS_DELAY_MS = 500;
+
+/** Lets the screen reader start reading the newly focused card before the carousel moves. */
+const SNAP_DELAY_MS = 1500;
+
+const getCardLabel = (
+  l10n: Translate,
+  { name, unitQuantity }: GiftArticle,
+  index: number,
+  count: number,
+) => {
+  const position = [String(index + 1), String(count)];
+  return unitQuantity
+    ? l10n(
+        'Onboarding.WaitSoftenerCardWithUnitQuantity.Title.ACCESSIBILITY.LABEL',
+        name,
+        unitQuantity,
+        ...position,
+      )
+    : l10n(
+        'Onboarding.WaitSoftenerCardWithoutUnitQuantity.Title.ACCESSIBILITY.LABEL',
+        name,
+        ...position,
+      );
+};
+
+const GiftCarousel = ({ articles, onGiftSelected }: GiftCarouselProps) => {
+  const { l10n } = useLocalization();
+  const { isScreenReaderEnabled } = useAccessibilitySettings();
+  const count = articles.length;
+  const startIndex = getStartIndex(count);
+  const [viewedIndexes] = useState(() => new Set([startIndex]));
+  const carousel = useRef<DeckToCarouselHandle>(null);
+  const cards = useRef<(View | null)[]>([]);
+
+  const select = (articleId: string) => onGiftSelected(articleId, viewedIndexes.size === count);
+
+  const focusCard = (index: number) => {
+    const card = cards.current[index];
+    if (isScreenReaderEnabled && card) AccessibilityInfo.sendAccessibilityEvent(card, 'focus');
+  };
+
+  const moveFocus = (step: 1 | -1) => {
+    focusCard(((carousel.current?.currentIndex ?? 0) + step + count) % count);
+    setTimeout(
+      () => (step > 0 ? carousel.current?.snapToNext() : carousel.current?.snapToPrev()),
+      SNAP_DELAY_MS,
+    );
+  };
+
+  const renderCard = (index: number, mode: 'CAROUSEL' | 'DECK') => {
+    const article = articles[index];
+    if (!article) return null;
+    const keepRef = (card: View | null) => {
+      cards.current[index] = card;
+    };
+    return (
+      <GiftArticleCard
+        accessibilityLabel={
+          isScreenReaderEnabled ? getCardLabel(l10n, article, index, count) : undefined
+        }
+        accessible={isScreenReaderEnabled}
+        article={article}
+        buttonTitle={l10n(
+          `Onboarding.WaitSoftenerCardReady.Button.Title.COPY.${count > 1 ? 'OTHER' : 'ONE'}`,
+        )}
+        imageWidth={DeckToCarouselConstants.dimensions.item.width}
+        onAccessibilityActivateAction={() => select(article.id)}
+        onAccessibilityDecrementAction={() => moveFocus(-1)}
+        onAccessibilityIncrementAction={() => moveFocus(1)}
+        onPress={select}
+        ref={mode === 'CAROUSEL' ? keepRef : undefined}
+      />
+    );
+  };
+
+  return (
+    <DeckToCarousel
+      firstItem={startIndex}
+      onItemViewed={(index) => viewedIndexes.add(index)}
+      onLayout={() => setTimeout(() => focusCard(startIndex), INITIAL_FOCUS_DELAY_MS)}
+      ref={carousel}
+      renderItem={renderCard}
+      size={count}
+    />
+  );
+};
+
+/** As tall as the window, unless its parent has less room. Scrolls when its content does not fit. */
+export const GiftSelection = ({
+  articles,
+  onGiftSelected,
+  subtitle,
+  title,
+}: GiftSelectionProps) => {
+  const { height } = useWindowDimensions();
+  return (
+    <View style={[styles.container, { height }]}>
+      <ScrollView alwaysBounceVertical={false}>
+        <View style={styles.header}>
+          <Header2
+            accessibilityRole={title ? 'header' : undefined}
+            style={styles.centered}
+            testID="GiftCampaign.Title"
+          >
+            {title}
+          </Header2>
+          {!!subtitle && (
+            <Body1 numberOfLines={3} style={styles.centered} testID="GiftCampaign.Subtitle">
+              {subtitle}
+            </Body1>
+          )}
+        </View>
+        {articles.length > 0 && (
+          <GiftCarousel
+            articles={articles}
+            // `DeckToCarousel` cannot change its size, so other gifts need a new one.
+            key={articles.map(({ id }) => id).join()}
+            onGiftSelected={onGiftSelected}
+          />
+        )}
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  centered: { textAlign: 'center' },
+  container: { backgroundColor: Color.White, flexShrink: 1 },
+  header: { gap: 24, marginBottom: 48, marginHorizontal: 16 },
+});
