@@ -1,5 +1,4 @@
-import { type Product, products } from 'lumtor-service/src/data/products';
-import { promotions } from 'lumtor-service/src/documents/promotions';
+import { type Product, products, promotions } from 'lumtor-service/samples';
 import { SessionManager } from 'lumtor-store-core';
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 

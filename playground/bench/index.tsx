@@ -1,6 +1,5 @@
 import { loadInter } from 'lumtor-host/src/fonts';
-import { document as documentOf } from 'lumtor-service/src/documents/elements';
-import { productTiles, tileWall } from 'lumtor-service/src/documents/tileWall';
+import { document as documentOf, productTiles, tileWall } from 'lumtor-service/samples';
 import { SessionManager, type ZMLRoot } from 'lumtor-store-core';
 import type { ReactNode } from 'react';
 import { flushSync } from 'react-dom';

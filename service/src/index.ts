@@ -1,29 +1,21 @@
 import type { AddressInfo } from 'node:net';
-import { trackedEvents } from './control/analytics';
-import type { Fault, Received } from './control/control';
-import { signIn } from './control/routes';
+import type { Control } from './control';
 import { createService, type ServiceOptions } from './service';
+import type { HasState } from './state';
 
-export type { Fault, Received } from './control/control';
-export { customers } from './data/customers';
-export { products } from './data/products';
-export { errorCodes } from './errorCodes';
-export { createService } from './service';
+export { customers } from './accounts';
+export type { Fault, Received } from './control';
+export { products } from './features/products';
+export { createService, errorCodes } from './service';
 
-export interface RunningService {
-  /** The base URL, without a slash at the end. */
+export interface RunningService extends Control, HasState {
+  /** The base URL, without a trailing slash. */
   url: string;
-  reset(): void;
-  misbehave(fault: Fault): void;
-  received(): Received[];
-  /** What the analytics tracker sent, decoded. */
-  tracked(): Record<string, unknown>[];
-  signIn(email: string): { userId: string; token: string };
   close(): Promise<void>;
 }
 
 export interface StartOptions extends ServiceOptions {
-  /** 0, or none, takes any free one. */
+  /** Defaults to any free port. */
   port?: number;
   host?: string;
 }
@@ -33,16 +25,8 @@ export async function startService({
   host = '127.0.0.1',
   ...options
 }: StartOptions = {}): Promise<RunningService> {
-  const service = createService(options);
-  await service.app.listen({ port, host });
-  const taken = (service.app.server.address() as AddressInfo).port;
-  return {
-    url: `http://${host}:${taken}`,
-    reset: service.reset,
-    misbehave: (fault) => service.control.misbehave(fault),
-    received: () => service.control.received,
-    tracked: () => trackedEvents(service.control.received),
-    signIn: (email) => signIn(service, email),
-    close: () => service.app.close(),
-  };
+  const { app, control, state } = createService(options);
+  await app.listen({ port, host });
+  const address = app.server.address() as AddressInfo;
+  return { ...control, state, url: `http://${host}:${address.port}`, close: () => app.close() };
 }

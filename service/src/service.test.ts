@@ -2,8 +2,8 @@ import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { products } from './data/products';
-import { type Client, refusal, startWithClient } from './testing/client';
+import { products } from './features/products';
+import { type Client, refusal, startWithClient } from './testClient';
 
 let client: Client;
 

@@ -1,57 +1,44 @@
 import Fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
-import { calls } from './calls';
-import { analyticsRoutes } from './control/analytics';
-import { Control } from './control/control';
-import { obeyFaults } from './control/faults';
-import { controlRoutes } from './control/routes';
-import { errorCodes } from './errorCodes';
-import { answerCall } from './http/answerCall';
-import { allowOtherOrigins } from './http/crossOrigin';
+import { addControl } from './control';
+import * as featuresByName from './features';
+import {
+  ApiError,
+  commonErrors,
+  type ErrorFactory,
+  type Feature,
+  type ServiceContext,
+} from './http';
+import { enableCors } from './http/cors';
+import { handleRequest } from './http/handleRequest';
 import { Upload } from './http/multipart';
-import { Refusal } from './http/refusal';
 import { sendWebApp } from './http/webApp';
-import { pictureRoutes } from './pictures/routes';
-import { createState, type State } from './state';
+import { imageRoutes } from './images/routes';
 
 export interface ServiceOptions {
-  /** The clock for dates that customers see; tests can hold it still. */
+  /** The clock for dates that customers see. Tests can freeze it. */
   now?: () => number;
-  /** Folder of an exported web app, to be served from the same address. */
+  /** A web export to serve from the same origin. */
   web?: string;
 }
 
-export interface Service {
-  app: FastifyInstance;
-  state: State;
-  control: Control;
-  now(): number;
-  stamp(): number;
-  /** Back to the state of a fresh start. */
-  reset(): void;
-}
+const features: Feature[] = Object.values(featuresByName);
 
-/** What belongs to the service itself, whatever the web app's folder holds. */
-const ownAddress = /^\/(?:api|public-api|images|analytics|_control)\b/;
+const errors: Record<string, ErrorFactory> = Object.assign(
+  {},
+  commonErrors,
+  ...features.map((feature) => feature.errors),
+);
 
-/** "user/login" of an API call; the whole path of anything else. */
-export function pathOf(url: string): string {
-  const path = url.split('?')[0] ?? '';
-  return /^\/(?:public-)?api\/[^/]+\/(.+)$/.exec(path)?.[1] ?? path;
-}
+/** Every code that an error response can carry. */
+export const errorCodes = Object.keys(errors);
 
-function keepRequests(app: FastifyInstance, control: Control): void {
-  const keep = (request: FastifyRequest) => {
-    if (request.url.startsWith('/_control')) return;
-    const { method, url, headers, query, body } = request;
-    control.received.push({ method, path: pathOf(url), url, headers, query, body });
-  };
-  app.addHook('preHandler', async (request) => keep(request));
-}
+/** These paths never fall back to the web app. */
+const servicePath = /^\/(?:api|public-api|images|analytics|_control)\b/;
 
-function readBodies(app: FastifyInstance): void {
+function addBodyParsers(app: FastifyInstance): void {
   const parseJson = app.getDefaultJsonParser('error', 'error');
   app.addContentTypeParser('application/json', { parseAs: 'string' }, (request, text, done) => {
-    // Calls without a body may name a content type all the same.
+    // A request without a body may still have a content type.
     if (text === '') done(null, undefined);
     else parseJson(request, text as string, done);
   });
@@ -63,57 +50,51 @@ function readBodies(app: FastifyInstance): void {
   );
 }
 
-export function createService({ now = Date.now, web }: ServiceOptions = {}): Service {
+function toApiError(error: Error & { statusCode?: number }): ApiError {
+  if (error instanceof ApiError) return error;
+  // Fastify's own errors, such as malformed JSON, have a status code.
+  return error.statusCode
+    ? new ApiError('INVALID_DATA', error.statusCode, error.message)
+    : commonErrors.SERVER_FAILURE(error.message);
+}
+
+export function createService({ now = Date.now, web }: ServiceOptions = {}) {
   const app = Fastify({ forceCloseConnections: true });
-  const control = new Control();
-  let lastStamp = 0;
-  const service: Service = {
-    app,
-    control,
-    state: createState(),
+  let lastTimestamp = 0;
+  const context: ServiceContext = {
+    state: new Map(),
     now,
-    stamp() {
-      lastStamp = Math.max(Date.now(), lastStamp + 1);
-      return lastStamp;
-    },
-    reset() {
-      service.state = createState();
-      control.reset();
+    nextTimestamp() {
+      lastTimestamp = Math.max(Date.now(), lastTimestamp + 1);
+      return lastTimestamp;
     },
   };
 
-  readBodies(app);
-  allowOtherOrigins(app);
-  keepRequests(app, control);
-  obeyFaults(app, control, pathOf);
-  app.setErrorHandler((error: Error & { statusCode?: number }, _request, reply) => {
-    const refusal =
-      error instanceof Refusal
-        ? error
-        : new Refusal(
-            error.statusCode ? errorCodes.invalidData : errorCodes.serverFailure,
-            error.message,
-            {},
-            error.statusCode,
-          );
-    return reply.code(refusal.status).send(refusal.body);
+  addBodyParsers(app);
+  enableCors(app);
+  const control = addControl(app, context, errors);
+
+  app.setErrorHandler((error: Error, _request, reply) => {
+    const { status, body } = toApiError(error);
+    return reply.code(status).send(body);
   });
   app.setNotFoundHandler(async ({ method, url }, reply) => {
-    const isPage = web !== undefined && method === 'GET' && !ownAddress.test(url);
-    const sent = isPage && (await sendWebApp(web, url, reply));
+    const isWebApp = web !== undefined && method === 'GET' && !servicePath.test(url);
+    const sent = isWebApp && (await sendWebApp(web, url, reply));
     if (sent) return sent;
-    throw new Refusal(errorCodes.notFound, 'There is nothing at this address');
+    throw commonErrors.NOT_FOUND('No such route');
   });
 
-  controlRoutes(service);
-  analyticsRoutes(app);
-  pictureRoutes(app, () => service.state);
-  for (const entry of calls) {
-    app.route({
-      method: entry.method,
-      url: `/${entry.area}/:version/${entry.path}`,
-      handler: (request, reply) => answerCall(service, entry, request, reply),
-    });
+  imageRoutes(app, context, Object.assign({}, ...features.map(({ images }) => images)));
+  for (const feature of features) {
+    feature.register?.(app, context);
+    for (const route of feature.routes) {
+      app.route({
+        method: route.method,
+        url: `/${route.prefix}/:version/${route.path}`,
+        handler: (request, reply) => handleRequest(context, route, request, reply),
+      });
+    }
   }
-  return service;
+  return { app, control, state: context.state };
 }

@@ -1,80 +1,37 @@
-import { createHash } from 'node:crypto';
-import { addressSpecifications } from './data/addressSpecifications';
-import { type Customer, customers } from './data/customers';
+/** Everything that requests have changed in one running service. A reset clears it. */
+export type State = Map<unknown, unknown>;
 
-export interface Session {
-  customerId: string;
-  /** False until the second factor was given. */
-  verified: boolean;
+export interface HasState {
+  state: State;
 }
 
-/** A link that was sent by e-mail; its token works once. */
-export interface SentLink {
-  purpose: 'password' | 'phone';
-  customerId: string;
-}
-
-export interface CartUnit {
-  quantity: number;
-  contexts: { quantity: number; details: unknown[] }[];
-}
-
-export interface Picture {
-  type: string;
-  data: Buffer;
-}
-
-/** Everything that calls can change. */
-export interface State {
-  customers: Customer[];
-  /** Only ever counted up: the id of a deleted account is not given again. */
-  registrations: number;
-  sessions: Map<string, Session>;
-  /** Failed sign-ins since the last good one, by e-mail address. */
-  failedLogins: Map<string, number>;
-  /** Verification codes asked for since the last good one, by whom they go to. */
-  codesSent: Map<string, number>;
-  sentLinks: Map<string, SentLink>;
-  carts: Map<string, Map<string, CartUnit>>;
-  /** By address id. */
-  addressSpecifications: Map<string, unknown>;
-  favourites: Map<string, Set<string>>;
-  /** Pictures that customers sent, by image id. */
-  pictures: Map<string, Picture>;
-}
-
-/** The form in which passwords travel and are kept. */
-export function secretOf(password: string): string {
-  return createHash('md5').update(password).digest('hex');
-}
-
-export function createState(): State {
-  return {
-    customers: customers.map(({ password, ...customer }) => ({
-      ...structuredClone(customer),
-      secret: secretOf(password),
-    })),
-    registrations: 0,
-    sessions: new Map(),
-    failedLogins: new Map(),
-    codesSent: new Map(),
-    sentLinks: new Map(),
-    carts: new Map(),
-    addressSpecifications: new Map(Object.entries(structuredClone(addressSpecifications))),
-    favourites: new Map(),
-    pictures: new Map(),
+/**
+ * Declares a piece of mutable state and returns its getter. The value is created on first use,
+ * per running service, and again after a reset.
+ *
+ *     const getNotes = defineState(() => new Map<string, string>());
+ *     getNotes(request).set(id, text);
+ */
+export function defineState<T>(create: () => T): (owner: HasState) => T {
+  return ({ state }) => {
+    if (!state.has(create)) state.set(create, create());
+    return state.get(create) as T;
   };
 }
 
-/** Tokens are counted, not drawn: the same steps after a reset give the same tokens. */
-export function openSession(state: State, customer: Customer, verified = true): string {
-  const token = `${customer.id}-session-${state.sessions.size + 1}`;
-  state.sessions.set(token, { customerId: customer.id, verified });
-  return token;
+/** Like `defineState`, with a separate value for each customer. */
+export function defineCustomerState<T>(create: (customerId: string) => T) {
+  const getValues = defineState(() => new Map<string, T>());
+  return (request: HasState & { customer: { id: string } }): T => {
+    const values = getValues(request);
+    const { id } = request.customer;
+    if (!values.has(id)) values.set(id, create(id));
+    return values.get(id) as T;
+  };
 }
 
-export function countUp(counts: Map<string, number>, key: string): number {
-  const next = (counts.get(key) ?? 0) + 1;
-  counts.set(key, next);
+export function increment(counters: Map<string, number>, key: string): number {
+  const next = (counters.get(key) ?? 0) + 1;
+  counters.set(key, next);
   return next;
 }

@@ -1,14 +1,14 @@
 import type { FastifyInstance } from 'fastify';
-import { isRecord } from '../http/shape';
-import type { Received } from './control';
+import { isRecord } from '../http';
+import type { Received } from './requestLog';
 
-function decoded(encoded: unknown): unknown {
+function decode(encoded: unknown): unknown {
   return typeof encoded === 'string'
     ? JSON.parse(Buffer.from(encoded, 'base64url').toString())
     : undefined;
 }
 
-/** The trackers' events in the order of arrival, with their encoded parts made readable. */
+/** Snowplow events in order of arrival, with their base64 fields decoded. */
 export function trackedEvents(received: Received[]): Record<string, unknown>[] {
   return received
     .filter(({ path }) => path.startsWith('/analytics'))
@@ -16,12 +16,12 @@ export function trackedEvents(received: Received[]): Record<string, unknown>[] {
     .filter(isRecord)
     .map(({ ue_px, cx, ...event }) => ({
       ...event,
-      ...(ue_px !== undefined && { ue_pr: decoded(ue_px) }),
-      ...(cx !== undefined && { co: decoded(cx) }),
+      ...(ue_px !== undefined && { ue_pr: decode(ue_px) }),
+      ...(cx !== undefined && { co: decode(cx) }),
     }));
 }
 
-/** The collector only says yes; the requests are kept with all others. */
+/** The Snowplow collector. It only acknowledges: the events are read from the request log. */
 export function analyticsRoutes(app: FastifyInstance): void {
   app.post('/analytics', async () => 'ok');
   app.post('/analytics/*', async () => 'ok');

@@ -6,12 +6,12 @@ export interface Part {
   data: Buffer;
 }
 
-/** The body of a form upload; written as JSON it tells sizes in place of contents. */
+/** A multipart/form-data body. Its JSON form has the size of each part instead of its content. */
 export class Upload {
   readonly parts: Part[];
 
   constructor(contentType: string, body: Buffer) {
-    this.parts = readParts(contentType, body);
+    this.parts = parseParts(contentType, body);
   }
 
   toJSON() {
@@ -19,18 +19,18 @@ export class Upload {
   }
 }
 
-/** Takes the body apart; one that breaks the format gives no parts. */
-function readParts(contentType: string, body: Buffer): Part[] {
+/** A malformed body yields no parts. */
+function parseParts(contentType: string, body: Buffer): Part[] {
   const boundary = /boundary=(?:"([^"]+)"|([^;\s]+))/i.exec(contentType);
   if (!boundary) return [];
-  const mark = Buffer.from(`--${boundary[1] ?? boundary[2]}`);
+  const delimiter = Buffer.from(`--${boundary[1] ?? boundary[2]}`);
   const parts: Part[] = [];
-  let start = body.indexOf(mark);
+  let start = body.indexOf(delimiter);
   while (start >= 0) {
-    const end = body.indexOf(mark, start + mark.length);
+    const end = body.indexOf(delimiter, start + delimiter.length);
     if (end < 0) break;
-    // Between two marks: line break, headers, blank line, data, line break.
-    const section = body.subarray(start + mark.length + 2, end - 2);
+    // Between two delimiters: line break, headers, blank line, data, line break.
+    const section = body.subarray(start + delimiter.length + 2, end - 2);
     const blank = section.indexOf('\r\n\r\n');
     const head = section.subarray(0, Math.max(blank, 0)).toString();
     const name = /[;\s]name="([^"]*)"/i.exec(head)?.[1];

@@ -3,7 +3,7 @@ import { stat } from 'node:fs/promises';
 import { extname, resolve, sep } from 'node:path';
 import type { FastifyReply } from 'fastify';
 
-const types: Record<string, string> = {
+const contentTypes: Record<string, string> = {
   '.css': 'text/css',
   '.gif': 'image/gif',
   '.html': 'text/html; charset=utf-8',
@@ -25,8 +25,8 @@ async function isFile(path: string): Promise<boolean> {
   );
 }
 
-/** The file in the folder that an address names; undefined when it leads out of the folder. */
-function fileAt(folder: string, url: string): string | undefined {
+/** Resolves a URL to a path inside the folder. Returns undefined on path traversal. */
+function resolveFile(folder: string, url: string): string | undefined {
   try {
     const path = resolve(folder, `.${decodeURIComponent(url.split('?')[0] ?? '')}`);
     return path.startsWith(resolve(folder) + sep) && !path.includes('\0') ? path : undefined;
@@ -35,15 +35,15 @@ function fileAt(folder: string, url: string): string | undefined {
   }
 }
 
-/** Sends a file of an exported web app; a page that is no file is the app's own to show. */
+/** Serves a file of the web export. Paths without an extension fall back to index.html. */
 export async function sendWebApp(folder: string, url: string, reply: FastifyReply) {
-  const wanted = fileAt(folder, url);
-  const found = wanted !== undefined && (await isFile(wanted));
-  // A missing script must fail as such, not arrive as a page.
+  const requested = resolveFile(folder, url);
+  const found = requested !== undefined && (await isFile(requested));
+  // A missing script must be a 404, not index.html.
   if (!found && extname(url.split('?')[0] ?? '') !== '') return undefined;
-  const path = found ? wanted : resolve(folder, 'index.html');
+  const path = found ? requested : resolve(folder, 'index.html');
   if (!(await isFile(path))) return undefined;
   return reply
-    .type(types[extname(path)] ?? 'application/octet-stream')
+    .type(contentTypes[extname(path)] ?? 'application/octet-stream')
     .send(createReadStream(path));
 }

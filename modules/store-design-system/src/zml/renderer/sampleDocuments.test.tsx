@@ -6,7 +6,7 @@ import { ZMLComponent } from '.';
 
 const report = jest.spyOn(console, 'error').mockImplementation();
 beforeEach(() => report.mockClear());
-// Ten seconds long it would look for views whose drawing was given up.
+// mobx-react-lite keeps a 10 s timer to dispose the reactions of abandoned renders.
 afterAll(clearTimers);
 
 const read = (name: string) =>
@@ -14,12 +14,12 @@ const read = (name: string) =>
 
 const show = (name: string) => {
   const { component, images }: ZMLRoot = read(name);
-  // How a document is presented has tests of its own.
+  // Presentation behaviours are tested in ZML.test.tsx.
   const { content = component } = component as { content?: typeof component };
   render(<ZMLComponent component={content as never} images={images} />);
 };
 
-/** The texts of a document that carry no markup. */
+/** Expects every text without markup to be on screen. */
 const expectTexts = (name: string) => {
   const texts = plainTexts(name);
   expect(texts).not.toHaveLength(0);
@@ -35,20 +35,17 @@ const plainTexts = (name: string): string[] =>
     ([, text = '']) => text,
   );
 
-it.each(Object.keys(documents).filter((name) => name !== 'mistakes'))('draws %s', (name) => {
+it.each(Object.keys(documents).filter((name) => name !== 'mistakes'))('renders %s', (name) => {
   show(name);
   expectTexts(name);
   expect(report).not.toHaveBeenCalled();
 });
 
-it('draws what it can of a document full of mistakes, and reports the rest', () => {
+it('renders the valid parts of a malformed document, and reports the rest', () => {
   show('mistakes');
   expectTexts('mistakes');
   for (const type of ['PRICE', 'RICH_TEXT', 'STACK', 'ACCORDION', 'string', 'number']) {
-    expect(report).toHaveBeenCalledWith(
-      `A "${type}" of a document cannot be drawn:`,
-      expect.anything(),
-    );
+    expect(String(report.mock.calls)).toContain(`Failed to render ZML component "${type}"`);
   }
   expect(({} as Record<string, unknown>).polluted).toBeUndefined();
 });

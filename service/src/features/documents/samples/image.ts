@@ -1,0 +1,53 @@
+import { box, document, row, variants } from '../../../markup';
+
+const picture = (fields: object) => ({ type: 'IMAGE', ...fields });
+const square = { height: 96, width: 96 };
+const wide = { height: 96, width: 160 };
+
+/** A heart, 24 by 18. */
+const heart =
+  'R0lGODlhGAASAJEAAAAAAOEXHrQBF/+ztSH5BAEAAAAALAAAAAAYABIAAAI6hI+pa+GBHmRA2juTGwNjHXCeF4UjeZxnqV4C2z7CC7fzEgc3Y9PUuaM0MEHhUFI0HnU+ZSnpTDUXBQA7';
+
+export const image = () =>
+  document(
+    variants('Image', {
+      'by its id; contained and covering': row(
+        ['CONTAIN', 'COVER'].map((resizeMode) =>
+          box(
+            picture({ ...wide, imageSizeOverride: square, resizeMode, source: { id: 'avocado' } }),
+            {
+              backgroundColor: 'GREY1',
+              borderRadius: 12,
+              overflow: 'hidden',
+            },
+          ),
+        ),
+        { spacing: 16 },
+      ),
+      'measured first, as its size is a share': box(
+        picture({
+          aspectRatio: 2,
+          resizeMode: 'CONTAIN',
+          source: { id: 'croissants' },
+          width: '100%',
+        }),
+        { backgroundColor: 'GREY1', borderRadius: 12, width: '100%' },
+      ),
+      'within the document': picture({
+        height: 72,
+        resizeMode: 'CONTAIN',
+        source: { id: 'heart_of_the_month' },
+        width: 96,
+      }),
+      'missing, with each placeholder': row(
+        ['DEFAULT', { icon: 'oven' }, 'NONE'].map((placeholder) =>
+          box(picture({ ...square, placeholder, source: { id: 'nobody-knows' } }), {
+            backgroundColor: 'GREY1',
+            borderRadius: 12,
+          }),
+        ),
+        { spacing: 16 },
+      ),
+    }).component,
+    { heart_of_the_month: heart },
+  );

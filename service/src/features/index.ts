@@ -1,0 +1,11 @@
+// One line per feature.
+export { addressesFeature } from './addresses';
+export { cartFeature } from './cart';
+export { consentsFeature } from './consents';
+export { documentsFeature } from './documents';
+export { favouritesFeature } from './favourites';
+export { onboardingFeature } from './onboarding';
+export { productsFeature } from './products';
+export { supportFeature } from './support';
+export { uploadsFeature } from './uploads';
+export { userFeature } from './user';

@@ -1,0 +1,19 @@
+import { type Feature, invalidData, route } from '../../http';
+import { saveUploads } from '../../images/uploads';
+
+export const uploadsFeature: Feature = {
+  routes: [
+    route('POST api/images/CUSTOMER_AVATAR', { upload: true }, (request) => {
+      if (request.parts.length > 1) throw invalidData(['file'], 'Expected a single image');
+      const [id] = saveUploads(request);
+      return { id };
+    }),
+    route(
+      'PUT api/deliveries/:delivery/feedback/:report/article/:article/images',
+      { upload: true },
+      (request) => {
+        saveUploads(request, 'images');
+      },
+    ),
+  ],
+};

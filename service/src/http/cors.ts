@@ -1,0 +1,41 @@
+import type { FastifyInstance } from 'fastify';
+
+const requestHeaders = [
+  'accept-language',
+  'content-type',
+  'lumtor-country',
+  'lumtor-email',
+  'x-lumtor-agent',
+  'x-lumtor-auth',
+  'x-lumtor-did',
+];
+
+/** Browsers hide all other response headers from the app. */
+const responseHeaders = [
+  'lumtor-base-url',
+  'lumtor-country',
+  'lumtor-meta-info',
+  'lumtor-open-consent-topics',
+  'x-lumtor-auth',
+];
+
+/** Lets the app call the service from another origin, such as Metro's. */
+export function enableCors(app: FastifyInstance): void {
+  app.addHook('onRequest', async (request, reply) => {
+    const { origin } = request.headers;
+    if (!origin) return;
+    // The analytics tracker sends credentials, which rules out "*".
+    reply.header('access-control-allow-origin', origin);
+    reply.header('access-control-allow-credentials', 'true');
+    reply.header('access-control-expose-headers', responseHeaders.join(', '));
+    reply.header('vary', 'origin');
+    if (request.method === 'OPTIONS') {
+      return reply
+        .header('access-control-allow-methods', 'GET, POST, PUT, DELETE')
+        .header('access-control-allow-headers', requestHeaders.join(', '))
+        .header('access-control-max-age', '600')
+        .code(204)
+        .send();
+    }
+  });
+}

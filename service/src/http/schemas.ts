@@ -1,0 +1,29 @@
+import * as v from 'valibot';
+import { invalidData } from './errors';
+
+const matching = (pattern: RegExp) => v.pipe(v.string(), v.regex(pattern));
+
+export const nonBlank = matching(/\S/);
+export const email = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/);
+export const phone = matching(/^\+?[\d ]{8,16}$/);
+/** A password hash, in lower-case hex. */
+export const md5 = matching(/^[0-9a-f]{32}$/);
+export const count = v.pipe(v.number(), v.integer(), v.minValue(0));
+
+/** The fields that identify an installation in some request bodies. */
+export const deviceFields = {
+  client_id: nonBlank,
+  client_version: nonBlank,
+  device_id: nonBlank,
+  device_name: nonBlank,
+};
+
+/** Parses the input, or throws INVALID_DATA naming the innermost key of each issue. */
+export function validate<T>(schema: v.GenericSchema<unknown, T>, input: unknown): T {
+  const result = v.safeParse(schema, input);
+  if (result.success) return result.output;
+  const fields = result.issues.map(({ path }) =>
+    String(path?.findLast(({ key }) => typeof key === 'string')?.key ?? 'body'),
+  );
+  throw invalidData([...new Set(fields)]);
+}
