@@ -1,16 +1,16 @@
 import { LumtorDesignSystemApi } from './LumtorDesignSystemApi';
-import { hearHost } from './testing/hearHost';
+import { recordHostEvents } from './testing/recordHostEvents';
 
 const missing = (field: string, message: string) =>
   `Missing the required parameter '${field}' when calling 'LumtorDesignSystemApi#${message}'`;
 
-it('refuses only what is absent', async () => {
-  const heard = hearHost();
+it('throws for missing parameters, but not for empty values', async () => {
+  const hostEvents = recordHostEvents();
   const events = LumtorDesignSystemApi.events();
   const none = undefined as never;
   expect(() => events.emitOpenLumtorPage(none, none)).toThrow(missing('viewId', 'openLumtorPage'));
   expect(() => events.emitOpenTarget('v', none)).toThrow(missing('target', 'openTarget'));
   events.emitShowToast('', 0);
   await Promise.resolve();
-  expect(heard).toEqual([['showToast', { message: '', duration: 0 }]]);
+  expect(hostEvents).toEqual([['showToast', { message: '', duration: 0 }]]);
 });

@@ -5,7 +5,7 @@ interface View {
   viewId: string;
 }
 
-/** What the roots ask of the host, since they have neither a store nor a navigation of their own. */
+/** Events to the host, which navigates and shows toasts for these roots. */
 const events = createEvents(
   bridge,
   { name: 'LumtorDesignSystemApi', identifier: 'designsystemapi' },

@@ -1,7 +1,7 @@
 import { AppRegistry } from 'react-native';
 import '.';
 
-it('registers its roots in the order of the host', () => {
+it('registers its three roots in order', () => {
   const name = 'VezoveZezudDesignSystemMiniApp';
   expect(AppRegistry.getAppKeys().filter((key) => key.startsWith(name))).toEqual([
     `${name}.ZMLView`,

@@ -1,9 +1,8 @@
 import { AppRegistry } from 'react-native';
-import { AsyncZMLView, ZMLView } from './markup';
-import { Snackbar } from './snackbar';
+import { AsyncZMLViewRoot, SnackbarRoot, ZMLViewRoot } from './roots';
 
 const name = 'VezoveZezudDesignSystemMiniApp';
 
-AppRegistry.registerComponent(`${name}.ZMLView`, () => ZMLView);
-AppRegistry.registerComponent(`${name}.Snackbar`, () => Snackbar);
-AppRegistry.registerComponent(`${name}.AsyncZMLView`, () => AsyncZMLView);
+AppRegistry.registerComponent(`${name}.ZMLView`, () => ZMLViewRoot);
+AppRegistry.registerComponent(`${name}.Snackbar`, () => SnackbarRoot);
+AppRegistry.registerComponent(`${name}.AsyncZMLView`, () => AsyncZMLViewRoot);

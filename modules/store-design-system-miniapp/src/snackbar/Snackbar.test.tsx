@@ -1,15 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { hearHost } from '../testing/hearHost';
+import { recordHostEvents } from '../testing/recordHostEvents';
 import { Snackbar } from './Snackbar';
 
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+const advance = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 const isShown = () => screen.queryByText('Saved') !== null;
 const snackbar = (props: object = {}) => (
   <Snackbar isVisible message="Saved" pageId="home" viewId="v" {...props} />
 );
 const show = async (props?: object) => {
   const view = render(snackbar(props));
-  // The system answers whether a screen reader runs.
+  // Flush the initial screen reader query.
   await act(async () => undefined);
   return { change: (next: object) => view.rerender(snackbar(next)) };
 };
@@ -17,48 +17,50 @@ const show = async (props?: object) => {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('fades out after its time', async () => {
+it('fades out after dismissTimeout', async () => {
   await show();
-  pass(2700);
+  advance(2700);
   expect(isShown()).toBe(true);
-  pass(200);
+  advance(200);
   expect(isShown()).toBe(false);
 });
 
-it('starts again with a new timestamp, also while it fades out', async () => {
+it('restarts on a new timestamp, also while fading out', async () => {
   const view = await show({ timestamp: 1 });
-  pass(2000);
+  advance(2000);
   view.change({ timestamp: 2 });
-  pass(2700);
+  advance(2700);
   expect(isShown()).toBe(true);
   view.change({ timestamp: 3 });
-  pass(2700);
+  advance(2700);
   expect(isShown()).toBe(true);
-  pass(200);
+  advance(200);
   expect(isShown()).toBe(false);
 });
 
-it('comes and goes as the host says', async () => {
+it('follows isVisible', async () => {
   const view = await show({ isVisible: false });
   expect(isShown()).toBe(false);
   view.change({});
-  pass(500);
+  advance(500);
   view.change({ isVisible: false });
-  pass(200);
+  advance(200);
   expect(isShown()).toBe(true);
-  pass(200);
+  advance(200);
   expect(isShown()).toBe(false);
 });
 
-it('opens its page, when it has one', async () => {
-  const heard = hearHost();
+it('opens its page on press, and reports a missing page id', async () => {
+  const hostEvents = recordHostEvents();
   const report = jest.spyOn(console, 'error').mockImplementation();
   const view = await show({ pageParams: { list: 1 } });
   fireEvent.press(screen.getByText('Saved'));
   view.change({ pageId: undefined });
   fireEvent.press(screen.getByText('Saved'));
-  pass(1);
-  expect(heard).toEqual([['openLumtorPage', { viewId: 'v', pageId: 'home', params: { list: 1 } }]]);
+  advance(1);
+  expect(hostEvents).toEqual([
+    ['openLumtorPage', { viewId: 'v', pageId: 'home', params: { list: 1 } }],
+  ]);
   expect(report).toHaveBeenCalledTimes(1);
   report.mockRestore();
 });

@@ -8,17 +8,18 @@ import {
   Touchable,
 } from 'lumtor-store-design-system';
 import { StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { LumtorDesignSystemApi } from '../LumtorDesignSystemApi';
-import { useShowing } from './useShowing';
+import { useAutoDismiss } from './useAutoDismiss';
 
 interface SnackbarProps {
   viewId: string;
   message: string;
   isVisible?: boolean;
-  /** A new value starts the showing again. */
+  /** A new value restarts the dismiss timer. */
   timestamp?: unknown;
-  /** The page of the service that a tap opens. */
+  /** The page that a press opens. */
   pageId: string;
   pageParams?: Record<string, unknown>;
   dismissTimeout?: number;
@@ -33,7 +34,7 @@ export const Snackbar = ({
   timestamp,
   viewId,
 }: SnackbarProps) => {
-  const { fading, isShown } = useShowing({ dismissTimeout, isVisible, timestamp });
+  const { animatedStyle, isShown } = useAutoDismiss({ dismissTimeout, isVisible, timestamp });
   if (!isShown) return null;
 
   const openPage = () =>
@@ -44,22 +45,24 @@ export const Snackbar = ({
   return (
     <AccessibilitySettingsProvider>
       <Theme>
-        <Animated.View style={[styles.bar, fading]}>
-          <Touchable
-            activeOpacity={1}
-            backgroundColor={Color.Grey5}
-            borderRadius={4}
-            onPress={openPage}
-            testID="Snackbar.Content"
-          >
-            <View style={styles.content}>
-              <Headline2 style={styles.message} testID="Snackbar.Content.Text">
-                {message}
-              </Headline2>
-              <Icon iconKey="rightChevron" style={styles.chevron} />
-            </View>
-          </Touchable>
-        </Animated.View>
+        <GestureHandlerRootView style={styles.bar}>
+          <Animated.View style={animatedStyle}>
+            <Touchable
+              activeOpacity={1}
+              backgroundColor={Color.Grey5}
+              borderRadius={4}
+              onPress={openPage}
+              testID="Snackbar.Content"
+            >
+              <View style={styles.content}>
+                <Headline2 style={styles.message} testID="Snackbar.Content.Text">
+                  {message}
+                </Headline2>
+                <Icon iconKey="rightChevron" style={styles.chevron} />
+              </View>
+            </Touchable>
+          </Animated.View>
+        </GestureHandlerRootView>
       </Theme>
     </AccessibilitySettingsProvider>
   );

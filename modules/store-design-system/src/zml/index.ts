@@ -1,5 +1,14 @@
 export * from './actions';
-export * from './commerce';
-export * from './context';
+export * from './components';
 export * from './document';
 export * from './renderer';
+export {
+  useCallbacksContext,
+  useReferencesContext,
+  useSellingUnitContext,
+  useUnavailabilityContext,
+  ZMLContext,
+  type ZMLContextEntries,
+  ZMLContextEntryType,
+  type ZMLImageLoadEvent,
+} from './ZMLContext';

@@ -33,15 +33,15 @@ const roles: ReadonlySet<string> = new Set<AccessibilityRole>([
   'toolbar',
 ]);
 
-/** The role as it is. Android ends the app over one that it does not know, so there it is none. */
+/** Drops unknown roles, on which React Native crashes on Android. */
 export const accessibilityRoleFromZML = (
   role: string | undefined,
 ): AccessibilityRole | undefined =>
   role !== undefined && roles.has(role) ? (role as AccessibilityRole) : undefined;
 
-// Shared, so that views without actions see the same properties at each render.
+// Shared, so that views without actions get stable props.
 const noActions: NonNullable<AccessibilityProps['accessibilityActions']> = [];
-const doNothing = () => {};
+const noop = () => {};
 
 export const accessibilityPropsFromZML = (
   model: ZMLAccessibility,
@@ -52,7 +52,7 @@ export const accessibilityPropsFromZML = (
   const hasActions = actions.length > 0;
   return {
     accessibilityActions: hasActions
-      ? // Android would end the app over an action without a name, or with null for its label.
+      ? // Android crashes on an action without a name or with a null label.
         actions.flatMap(({ name, label }) => (name ? [{ name, label: label ?? undefined }] : []))
       : noActions,
     accessibilityElementsHidden: model.hideFromAccessibility,
@@ -65,6 +65,6 @@ export const accessibilityPropsFromZML = (
           const performed = actions.find(({ name }) => name === nativeEvent.actionName);
           if (performed?.onAction) onAction?.(performed.onAction);
         }
-      : doNothing,
+      : noop,
   };
 };

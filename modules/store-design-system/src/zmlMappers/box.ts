@@ -21,7 +21,7 @@ export const mapZMLBorderRadius = (radius: ZMLBorderRadius): ViewStyle =>
 
 export const mapZMLShadow = (shadow: ZMLShadow): ViewStyle => {
   const shadowColor = ZMLColorFormatter(shadow.color);
-  // Only Android makes shadows by height.
+  // Android uses `elevation` instead of the shadow props.
   return Platform.OS === 'android'
     ? { elevation: shadow.elevation ?? 0, shadowColor }
     : {

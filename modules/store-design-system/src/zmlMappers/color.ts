@@ -2,7 +2,7 @@ import type { ZMLColor } from 'lumtor-store-core';
 import { Color } from '../theme';
 import { createLookup } from './createLookup';
 
-/** The colours that documents call by name; any other colour stands there as its value. */
+/** The colour names that documents may use instead of colour values. */
 export const ZMLThemeColor = {
   Black: 'BLACK',
   Blue1: 'BLUE1',
@@ -64,13 +64,13 @@ const colors: Record<ZMLThemeColor, string> = {
   YELLOW5: Color.Yellow5,
 };
 
-/** The palette's colour of a theme name, and nothing for any other text. */
+/** Resolves a theme colour name; returns undefined for any other string. */
 export const colorFromZML = createLookup(colors);
 
 export const isZMLThemeColor = (text: string | undefined): text is ZMLThemeColor =>
   colorFromZML(text) !== undefined;
 
-/** The colour that a view takes: theme names resolved, colour values as they are. */
+/** Resolves a theme colour name; other colours pass through. */
 export function ZMLColorFormatter(color: ZMLColor): string;
 export function ZMLColorFormatter(color: ZMLColor | undefined): string | undefined;
 export function ZMLColorFormatter(color: ZMLColor | undefined): string | undefined {

@@ -1,8 +1,8 @@
 import type { ViewStyle } from 'react-native';
 import { createLookup } from './createLookup';
 
-const places = { START: 'flex-start', END: 'flex-end', CENTER: 'center' } as const;
-const gaps = { SPACE_BETWEEN: 'space-between', SPACE_AROUND: 'space-around' } as const;
+const alignments = { START: 'flex-start', END: 'flex-end', CENTER: 'center' } as const;
+const spacings = { SPACE_BETWEEN: 'space-between', SPACE_AROUND: 'space-around' } as const;
 
 export const flexDirectionFromZML = createLookup({
   HORIZONTAL: 'row',
@@ -14,20 +14,20 @@ export const crossAxisFromZML = createLookup({
   VERTICAL: 'HORIZONTAL',
 } as const);
 
-/** Across the axis. */
-export const flexAlignmentFromZML = createLookup({ ...places, FILL: 'stretch' } as const);
+/** Maps to `alignItems`. */
+export const flexAlignmentFromZML = createLookup({ ...alignments, FILL: 'stretch' } as const);
 
-/** Of wrapped lines. */
+/** Maps to `alignContent`. */
 export const flexContentAlignmentFromZML = createLookup({
-  ...places,
-  ...gaps,
+  ...alignments,
+  ...spacings,
   FILL: 'stretch',
 } as const);
 
-/** Along the axis, where nothing stretches: to fill it, each child takes an equal share. */
+/** Maps to `justifyContent`, which has no stretch: for FILL, `Stack` sizes the children. */
 export const flexDistributionFromZML = createLookup({
-  ...places,
-  ...gaps,
+  ...alignments,
+  ...spacings,
   FILL: 'center',
 } as const);
 
@@ -37,7 +37,7 @@ export const flexWrapFromZML = createLookup({
   WRAP_REVERSE: 'wrap-reverse',
 } as const);
 
-/** The directions in which a markup view may take its size from its content. */
+/** The axes on which a ZML view wraps its content instead of filling its parent. */
 export const ZMLSizeFlexibility = { None: 0, Width: 1, Height: 2, WidthAndHeight: 3 } as const;
 export type ZMLSizeFlexibility = (typeof ZMLSizeFlexibility)[keyof typeof ZMLSizeFlexibility];
 

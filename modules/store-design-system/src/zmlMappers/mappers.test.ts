@@ -51,7 +51,7 @@ describe('colours', () => {
   });
 });
 
-it('maps the words of the markup, and gives nothing for words that it lacks', () => {
+it('maps enum values, and returns undefined for unknown ones', () => {
   expect(['START', 'END', 'CENTER', 'toString'].map(textAlignmentFromZML)).toEqual([
     'left',
     'right',
@@ -83,7 +83,7 @@ it('maps boxes', () => {
   expect(sizingFromZML(7)).toEqual({ width: '100%', height: '100%', flexDirection: 'column' });
 });
 
-it('gives each platform the shadow that it can draw', () => {
+it('maps shadows per platform', () => {
   const shadow = { color: 'BLACK', elevation: 4, offset: { height: 2 }, opacity: 0.3 };
   jest.replaceProperty(Platform, 'OS', 'ios');
   expect(mapZMLShadow(shadow)).toEqual({
@@ -104,7 +104,7 @@ it('maps text attributes', () => {
   });
 });
 
-it('turns and tints icons only when told to', () => {
+it('rotates and tints icons only when the model says so', () => {
   expect(Object.keys(formatIconStyleFromZML({ width: 8, rotation: 0 }))).not.toContain('transform');
   expect(formatIconStyleFromZML({ width: 8, color: 'RED1', rotation: 90 })).toEqual({
     width: 8,
@@ -120,14 +120,14 @@ it.each<[ZMLImagePlaceholder | undefined, object | undefined]>([
   [{}, defaultPlaceholderConfiguration],
   [{ icon: 'truck' }, { source: Asset('truck'), resizeMode: 'contain' }],
   [{ icon: 'no such key' }, { source: Asset('loadingCarrotBig'), resizeMode: 'contain' }],
-  // An animation, which no image view can show.
+  // An animation asset, which an image cannot render.
   [{ icon: 'loader' }, { source: Asset('loadingCarrotBig'), resizeMode: 'contain' }],
   [{ resizeMode: 'COVER' }, { source: Asset('loadingCarrotBig'), resizeMode: 'cover' }],
-])('draws the placeholder %j', (placeholder, configuration) => {
+])('maps the placeholder %j', (placeholder, configuration) => {
   expect(imagePlaceholderFromZML(placeholder)).toEqual(configuration);
 });
 
-it('tells the nodes of a document apart', () => {
+it('tells components and presentation behaviours apart', () => {
   expect(isComponent({ type: 'STACK' })).toBe(true);
   expect(isComponent({ type: 'FULL_SIZE' })).toBe(false);
   expect(isPresentationBehavior({ type: 'FULL_SIZE' })).toBe(true);
@@ -144,7 +144,7 @@ describe('accessibility', () => {
     // biome-ignore lint/suspicious/noExplicitAny: only the name of the event is read
     props.onAccessibilityAction?.({ nativeEvent: { actionName } } as any);
 
-  it('runs the action that the screen reader names', () => {
+  it('fires the action that matches the accessibility event', () => {
     const reload = { actionType: 'RELOAD' } as const;
     const props = accessibilityPropsFromZML(
       {
@@ -154,7 +154,7 @@ describe('accessibility', () => {
         accessibilityActions: [
           { name: 'silent', label: 'Nothing' },
           { name: 'reload', label: 'Load again', onAction: reload },
-          // Android would end the app over each of these two.
+          // Android would crash on either of these.
           ...([{ name: 'bare', label: null }, { label: 'Nameless' }] as never[]),
         ],
       },
@@ -182,11 +182,11 @@ describe('accessibility', () => {
     ['header', 'header'],
     ['tabbar', undefined],
     ['heading', undefined],
-  ])('keeps roles that every phone knows: %s', (accessibilityRole, role) => {
+  ])('passes on known roles only: %s', (accessibilityRole, role) => {
     expect(accessibilityPropsFromZML({ accessibilityRole }).accessibilityRole).toBe(role);
   });
 
-  it('makes no element accessible without a screen reader, and shares what is empty', () => {
+  it('sets accessible to false without a screen reader, and keeps empty props stable', () => {
     const [first, second] = [{ accessible: true }, { accessibilityActions: [] }].map((model) =>
       accessibilityPropsFromZML(model, false),
     );

@@ -5,7 +5,6 @@ import { createLookup } from './createLookup';
 const componentTypes = new Set<string | undefined>(Object.values(ZMLComponentType));
 const behaviorTypes = new Set<string | undefined>(Object.values(ZMLPresentationBehaviorType));
 
-/** Anything with a `type`, as documents hold it. */
 interface Node {
   type?: string;
 }

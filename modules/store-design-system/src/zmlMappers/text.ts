@@ -16,7 +16,7 @@ export const textAlignmentFromZML = createLookup({
   CENTER: 'center',
 } as const);
 
-/** Partial, since a document may state a colour alone. */
+/** Partial, because a document may set only some attributes. */
 export const textAttributesFromZML = (attributes: ZMLTextAttributes): Partial<TextAttributes> => ({
   color: ZMLColorFormatter(attributes.color),
   size: attributes.size,

@@ -86,6 +86,11 @@ it.each<[ZMLAction, ...unknown[][]]>([
   expect(calls).toEqual(expected);
 });
 
+it('does not pass an unsafe link to the host', () => {
+  expect(() => handle({ actionType: 'OPEN', target: ' JavaScript:run()' })).toThrow('unsafe');
+  expect(calls).toEqual([]);
+});
+
 it('adds a recipe section with haptic feedback', () => {
   const trigger = jest.spyOn(hapticUtils, 'trigger').mockImplementation();
   const section = { type: 'RECIPE_MUTATION', recipeId: 'a', sectionId: 'b' } as const;

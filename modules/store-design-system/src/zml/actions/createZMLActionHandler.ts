@@ -64,8 +64,8 @@ export const createZMLActionHandler = (
   const debounceTimers = new Map<string, ReturnType<typeof setTimeout>>();
 
   const sendRequest = (action: ZMLActionURL | ZMLActionEndpoint, chain: Chain) => {
-    // A debounced cart change must not go out with the next customer's token.
-    if (chain.followsCartModification && !chain.isSameCustomer()) return;
+    // A debounced or follow-up request must not go out with the next customer's token.
+    if (!chain.isSameCustomer()) return;
 
     const rollBackCart = () => {
       if (chain.followsCartModification && chain.isSameCustomer()) discardPendingCartOperations();

@@ -1,4 +1,5 @@
 import {
+  isSafeLink,
   type ZMLActionClose,
   type ZMLActionCopy,
   type ZMLActionHapticFeedback,
@@ -13,7 +14,12 @@ export const performZMLOpenAction = (
   { target, method }: ZMLActionOpen,
   viewId: string,
   dependencies: ZMLActionDependencies,
-): void => dependencies.onOpenDeeplink(viewId, target, method ?? ZMLActionOpenMethod.Navigate);
+): void => {
+  // A missing target is the bridge API's to refuse.
+  if (target && !isSafeLink(target))
+    throw new Error('Refused to open a link with an unsafe scheme');
+  dependencies.onOpenDeeplink(viewId, target, method ?? ZMLActionOpenMethod.Navigate);
+};
 
 export const performZMLCloseAction = (
   { target, intention, popCount, popToId }: ZMLActionClose,

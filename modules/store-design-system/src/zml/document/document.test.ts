@@ -10,11 +10,11 @@ it.each([
   ['soon', false],
   [undefined, false],
   [0.9, false],
-])('reads a document of version %s: %s', (version, isSupported) => {
+])('supports version %s: %s', (version, isSupported) => {
   expect(isSupportedVersion(version)).toBe(isSupported);
 });
 
-describe('formats given as ranges', () => {
+describe('applyZmlTransform', () => {
   const bold = (start: number, end: number) => ({ type: 'bold', start, end });
   const italic = (start: number, end: number) => ({ type: 'italic', start, end });
   const color = (name: string, start: number, end: number) => ({
@@ -31,7 +31,7 @@ describe('formats given as ranges', () => {
     ['abc', [bold(1, 99)], 'a**bc**'],
     ['abc', [bold(3, 4), bold(2, 1), { type: 'blink', start: 0, end: 1 }], 'abc'],
     ['', [bold(0, 1)], ''],
-    // A third transform must keep to its own characters.
+    // Earlier markers must not shift later ranges.
     ['abcdef', [bold(0, 0), bold(2, 2), bold(4, 4)], '**a**b**c**d**e**f'],
     ['abcd', [color('RED1', 1, 2), bold(0, 3)], '**a#(RED1)bc#(RED1)d**'],
     ['abcd', [bold(0, 2), color('RED1', 1, 3)], '**a#(RED1)bc#(RED1)**#(RED1)d#(RED1)'],
@@ -46,14 +46,14 @@ describe('formats given as ranges', () => {
   });
 });
 
-it('takes colours, underlines and bold passages out of a text, and leaves italics', () => {
+it('removeMarkdownTags strips colour, underline and bold, but not italics', () => {
   expect(removeMarkdownTags('#(RED1)Nur#(RED1) **heute** __gültig__ (*)')).toBe(
     'Nur heute gültig (*)',
   );
 });
 
-describe('records made of paths', () => {
-  it('nests records and lists, and lets later paths add to them', () => {
+describe('zipObjectDeep', () => {
+  it('builds nested objects and arrays, extended by later paths', () => {
     expect(
       zipObjectDeep(
         ['opacity', 'transform[0].translateY', 'transform[1].scale', 'opacity', 'opacity.deep'],
@@ -63,9 +63,14 @@ describe('records made of paths', () => {
     expect(zipObjectDeep([], [])).toEqual({});
   });
 
-  it('keeps to the record, whatever a document names', () => {
-    const paths = ['__proto__.spoilt', 'constructor.prototype.spoilt', 'a[__proto__].spoilt', ''];
+  it('does not pollute prototypes', () => {
+    const paths = [
+      '__proto__.polluted',
+      'constructor.prototype.polluted',
+      'a[__proto__].polluted',
+      '',
+    ];
     expect(zipObjectDeep(paths, [1, 1, 1, 1])).toEqual({});
-    expect(({} as Record<string, unknown>).spoilt).toBeUndefined();
+    expect(({} as Record<string, unknown>).polluted).toBeUndefined();
   });
 });

@@ -1,4 +1,3 @@
-export { applyZmlTransform, type ZMLTransform } from './applyZmlTransform';
 export { isSupportedVersion } from './isSupportedVersion';
-export { removeMarkdownTags } from './removeMarkdownTags';
+export { applyZmlTransform, removeMarkdownTags, type ZMLTransform } from './markup';
 export { zipObjectDeep } from './zipObjectDeep';

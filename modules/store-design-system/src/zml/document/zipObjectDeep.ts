@@ -1,29 +1,29 @@
 type Branch = Record<string, unknown>;
 
 /**
- * Builds a nested record: the path "transform[0].translateY" leads to an entry of a list. Animations
- * call it on the UI side too.
+ * Builds a nested object from paths such as "transform[0].translateY", like lodash's function of
+ * the same name. A worklet, because animated styles call it on the UI thread.
  */
 export const zipObjectDeep = (paths: readonly string[], values: readonly unknown[]): Branch => {
   'worklet';
   const result: Branch = {};
   paths.forEach((path, position) => {
-    const steps = path.split(/[.[\]]/).filter((step) => step !== '');
-    const last = steps.pop();
-    // Documents write the paths, and these steps lead to what all records of the app share.
-    const leadsOut = (step: string) =>
-      step === '__proto__' || step === 'constructor' || step === 'prototype';
-    if (last === undefined || leadsOut(last) || steps.some(leadsOut)) return;
+    const keys = path.split(/[.[\]]/).filter((key) => key !== '');
+    const last = keys.pop();
+    // Paths come from the server: prevent prototype pollution.
+    const isUnsafeKey = (key: string) =>
+      key === '__proto__' || key === 'constructor' || key === 'prototype';
+    if (last === undefined || isUnsafeKey(last) || keys.some(isUnsafeKey)) return;
 
     let branch = result;
-    steps.forEach((step, depth) => {
-      const next = branch[step];
+    keys.forEach((key, depth) => {
+      const next = branch[key];
       if (typeof next === 'object' && next !== null) {
         branch = next as Branch;
       } else {
-        const grown = /^\d+$/.test(steps[depth + 1] ?? last) ? [] : {};
-        branch[step] = grown;
-        branch = grown as Branch;
+        const child = /^\d+$/.test(keys[depth + 1] ?? last) ? [] : {};
+        branch[key] = child;
+        branch = child as Branch;
       }
     });
     branch[last] = values[position];

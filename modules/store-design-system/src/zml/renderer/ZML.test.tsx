@@ -5,7 +5,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { BottomSheetMethods, BottomSheetProps } from '../../sheets';
 import { ZML } from '.';
 
-/** Closes at once, and once; the customer drags it down by the event "drag". */
+/** Closes synchronously, once. Its `onDrag` prop simulates dragging it down. */
 const mockSheet = ({ onClose, ref, renderContent, renderFooter, sizingMode }: BottomSheetProps) => {
   const { useImperativeHandle, useState } = jest.requireActual<typeof import('react')>('react');
   const [isClosed, setIsClosed] = useState(false);
@@ -45,7 +45,7 @@ const element = (component: unknown, props = {}) => (
 );
 const show = (...args: Parameters<typeof element>) => render(element(...args));
 
-it.each(['1.0.0', '0.4.0-beta', undefined])('shows nothing of the version %s', (zmlVersion) => {
+it.each(['1.0.0', '0.4.0-beta', undefined])('renders nothing for version %s', (zmlVersion) => {
   show(milk, { isLoading: true, zml: { component: milk, zmlVersion } });
   expect(screen.toJSON()).toBeNull();
 });
@@ -54,19 +54,19 @@ it.each([
   [1, { height: '100%', flexDirection: 'row' }],
   [2, { width: '100%', flexDirection: 'column' }],
   [undefined, { height: '100%', width: '100%' }],
-])('with the flexibility %s its frame is %j', (sizeFlexibility, style) => {
+])('sizeFlexibility %s gives the style %j', (sizeFlexibility, style) => {
   show(milk, { sizeFlexibility });
   expect(StyleSheet.flatten(screen.getByTestId('frame').props.style)).toMatchObject(style);
 });
 
-it('covers the document while something loads', () => {
+it('shows a spinner over the document while loading', () => {
   show(milk, { isLoading: true });
   expect(screen.getByText('Milk')).toBeTruthy();
   expect(screen.UNSAFE_getByType(ActivityIndicator)).toBeTruthy();
 });
 
 it.each([undefined, null, 'STACK', {}, { type: 'HOLOGRAM', child: milk }])(
-  'leaves the frame empty for a root that is %j',
+  'renders an empty view for the root %j',
   (component) => {
     show(component);
     expect(screen.getByTestId('frame').children).toEqual([]);
@@ -76,7 +76,7 @@ it.each([undefined, null, 'STACK', {}, { type: 'HOLOGRAM', child: milk }])(
 it.each([
   ['a component', button('Done', close)],
   ['a component in full size', { type: 'FULL_SIZE', content: button('Done', close) }],
-])('shows %s in place, which a "CLOSE" does not end', (_, component) => {
+])('renders %s inline, and keeps it after a CLOSE action', (_, component) => {
   show(component);
   fireEvent.press(screen.getByText('Done'));
   expect(onAction.mock.calls).toEqual([[close]]);
@@ -87,7 +87,7 @@ describe('a bottom sheet', () => {
   const onDismiss: ZMLAction = { actionType: 'RELOAD' };
   const content = { type: 'STACK', children: [milk, button('Done', close)] };
 
-  it('closes itself on a "CLOSE", and runs what follows its end', () => {
+  it('closes on a CLOSE action and fires onDismiss', () => {
     show({ type: 'BOTTOM_SHEET', content, footer: milk, onDismiss });
     expect(screen.getAllByText('Milk')).toHaveLength(2);
     expect(screen.getByTestId('sheet').props.sizingMode).toBe('wrap_content');
@@ -96,14 +96,14 @@ describe('a bottom sheet', () => {
     expect(onAction).toHaveBeenCalledTimes(2);
   });
 
-  it('runs the same when the customer drags it down', () => {
+  it('fires onDismiss when dragged down', () => {
     show({ type: 'BOTTOM_SHEET', content, onDismiss });
     expect(screen.getByTestId('footer').children).toEqual([]);
     act(() => screen.getByTestId('sheet').props.onDrag());
     expect(onAction.mock.calls).toEqual([[onDismiss]]);
   });
 
-  it('takes over the next document, also after it has closed', () => {
+  it('shows the next document, also after closing', () => {
     const sheetOf = (title: string) => ({ type: 'BOTTOM_SHEET', content: button(title, close) });
     const { rerender } = show(sheetOf('One'));
     rerender(element(sheetOf('Two')));

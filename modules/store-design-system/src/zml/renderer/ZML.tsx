@@ -8,25 +8,24 @@ import { createFullSizeBehavior, ZMLPresentationBehavior } from './ZMLPresentati
 
 export interface ZMLProps {
   zml: ZMLRoot;
-  /** A `ZMLSizeFlexibility`: the directions in which the content decides; otherwise the parent does. */
+  /** A `ZMLSizeFlexibility`: the axes on which the view wraps its content instead of filling. */
   sizeFlexibility?: number;
   /** Covers the document with a spinner. */
   isLoading?: boolean;
   testID?: string;
-  /** Receives what the customer does. */
   onAction?: (action: ZMLAction) => void;
 }
 
-const behaviorOf = (component: unknown) => {
+const getPresentationBehavior = (component: unknown) => {
   if (!isRecord(component)) return undefined;
   if (isComponent(component)) return createFullSizeBehavior(component);
   return isPresentationBehavior(component) ? component : undefined;
 };
 
-/** Shows a markup document; one of a version that this app does not read leaves nothing to see. */
+/** Renders a ZML document, or nothing if its version is not supported. */
 export const ZML = memo(({ isLoading, onAction, sizeFlexibility, testID, zml }: ZMLProps) => {
   const { component, images, zmlVersion } = zml;
-  const behavior = useMemo(() => behaviorOf(component), [component]);
+  const behavior = useMemo(() => getPresentationBehavior(component), [component]);
   if (!isSupportedVersion(zmlVersion)) return null;
   return (
     <View style={sizingFromZML(sizeFlexibility)} testID={testID}>

@@ -10,10 +10,12 @@ import {
 import { StyleSheet } from 'react-native';
 import { AccessibilitySettingsContext } from '../../accessibility';
 import { Accordion } from '../../lists';
+import { Slider } from '../../slider';
 import { Color } from '../../theme';
-import { Container, StepperContainer, Toggle } from '../commerce';
+import { Container, RangeSlider, StepperContainer, Toggle } from '../components';
+import { ZMLTextInput } from '../components/ZMLTextInput';
 import { ZMLComponent, type ZMLComponentProps } from '.';
-import { ZMLTextInput } from './components/TextInput/ZMLTextInput';
+import { MAX_DEPTH } from './createRenderContext';
 
 const onAction = jest.fn();
 const open: ZMLAction = { actionType: 'OPEN', target: 'shop' };
@@ -25,8 +27,8 @@ const text = (markdown: string): ZMLComponentModel => ({ type: 'RICH_TEXT', mark
 const element = (component: unknown, props: ZMLComponentProps = {}) => (
   <ZMLComponent component={component as ZMLComponentModel} onAction={onAction} {...props} />
 );
-const draw = (component: unknown, props?: ZMLComponentProps) => render(element(component, props));
-const drawWithReader = (component: unknown) =>
+const mount = (component: unknown, props?: ZMLComponentProps) => render(element(component, props));
+const mountWithScreenReader = (component: unknown) =>
   render(
     <AccessibilitySettingsContext value={{ isScreenReaderEnabled: true }}>
       {element(component)}
@@ -34,31 +36,34 @@ const drawWithReader = (component: unknown) =>
   );
 const styleOf = (testID: string) => StyleSheet.flatten(screen.getByTestId(testID).props.style);
 
-describe('what is drawn', () => {
+describe('rendering', () => {
   it.each([
     ['box-none', 'box-none'],
     ['everywhere', undefined],
-  ])('a box takes the touches that "%s" allows', (pointerEvents, expected) => {
-    draw({ type: 'CONTAINER', pointerEvents, child: text('Milk') });
+  ])('validates pointerEvents "%s"', (pointerEvents, expected) => {
+    mount({ type: 'CONTAINER', pointerEvents, child: text('Milk') });
     expect(StyleSheet.flatten(screen.root.props.style).pointerEvents).toBe(expected);
   });
 
-  it.each(['STACK', 'PRICE', 'TOUCHABLE', 'HOLOGRAM'])('a hidden %s leaves no trace', (type) => {
-    draw({ type, isHidden: true, child: text('Milk'), children: [text('Milk')], price: 1 });
-    expect(screen.toJSON()).toBeNull();
-  });
-
-  it.each(['HOLOGRAM', 'SELLING_UNIT_ACCESSIBILITY_CONTAINER', 'toString', undefined])(
-    'a %s shows its child alone',
+  it.each(['STACK', 'PRICE', 'TOUCHABLE', 'HOLOGRAM'])(
+    'renders nothing for a hidden %s',
     (type) => {
-      const { toJSON } = draw({ type, child: text('Milk'), title: 'Title' });
-      const drawn = toJSON();
-      draw(text('Milk'));
-      expect(drawn).toEqual(screen.toJSON());
+      mount({ type, isHidden: true, child: text('Milk'), children: [text('Milk')], price: 1 });
+      expect(screen.toJSON()).toBeNull();
     },
   );
 
-  it('null stands for a field that is left out', () => {
+  it.each(['HOLOGRAM', 'SELLING_UNIT_ACCESSIBILITY_CONTAINER', 'toString', undefined])(
+    'renders only the child of a %s',
+    (type) => {
+      const { toJSON } = mount({ type, child: text('Milk'), title: 'Title' });
+      const tree = toJSON();
+      mount(text('Milk'));
+      expect(tree).toEqual(screen.toJSON());
+    },
+  );
+
+  it('treats null fields as absent', () => {
     const fields = {
       alignment: null,
       children: null,
@@ -66,27 +71,27 @@ describe('what is drawn', () => {
       spacing: null,
       testID: 'stack',
     };
-    draw({ type: 'STACK', ...fields });
-    const drawn = screen.toJSON();
-    draw({ type: 'STACK', testID: 'stack' });
-    expect(JSON.stringify(drawn)).toBe(JSON.stringify(screen.toJSON()));
+    mount({ type: 'STACK', ...fields });
+    const tree = screen.toJSON();
+    mount({ type: 'STACK', testID: 'stack' });
+    expect(JSON.stringify(tree)).toBe(JSON.stringify(screen.toJSON()));
   });
 
   it('a box fills its parent where it has no size', () => {
-    draw({ type: 'BOX', width: 40 });
+    mount({ type: 'BOX', width: 40 });
     expect(screen.UNSAFE_getByType(Container).props).toMatchObject({ height: '100%', width: 40 });
   });
 
-  it('a view that fails while it is shown takes nothing else along', () => {
+  it('keeps siblings and their state when a component throws', () => {
     const report = jest.spyOn(console, 'error').mockImplementation();
     const accordion = {
       type: 'ACCORDION',
       items: [{ header: text('Milk'), body: text('1 litre') }],
     };
     const broken = { type: 'RICH_TEXT', markdown: { de: 'Brot' } };
-    const { rerender } = draw({ type: 'STACK', children: [accordion, broken, text('Eggs')] });
+    const { rerender } = mount({ type: 'STACK', children: [accordion, broken, text('Eggs')] });
     expect(screen.getByText('Eggs')).toBeTruthy();
-    expect(report).toHaveBeenCalledWith(expect.stringContaining('"RICH_TEXT"'), expect.anything());
+    expect(String(report.mock.calls)).toContain('Failed to render ZML component "RICH_TEXT"');
     fireEvent.press(screen.getByText('Milk'));
     rerender(element({ type: 'STACK', children: [accordion, broken, text('Bread')] }));
     expect(screen.getByText('Bread')).toBeTruthy();
@@ -100,8 +105,8 @@ describe('what is drawn', () => {
     [{ price: -5 }, ['-0', '05']],
     [{ price: 250, isNegative: true }, ['-2', '50']],
     [{ price: -250, priceSign: '+' }, ['+2', '50']],
-  ])('the price %j reads %j', (fields, [euros = '', cents = '']) => {
-    draw({ type: 'PRICE', ...fields });
+  ])('renders the price %j as %j', (fields, [euros = '', cents = '']) => {
+    mount({ type: 'PRICE', ...fields });
     expect(screen.getByTestId('Price.Amount')).toHaveTextContent(euros);
     expect(screen.getByTestId('Price.Cents')).toHaveTextContent(cents);
     expect(screen.queryByText('€')).toBeNull();
@@ -110,18 +115,47 @@ describe('what is drawn', () => {
   it.each([
     [Locale.nl_NL, ['€', '1']],
     [Locale.de_DE, ['1', '€']],
-  ])('a price has its currency where %s has it', (locale, order) => {
+  ])('positions the currency symbol for %s', (locale, order) => {
     LocaleManager.getInstance().setLocale(locale);
-    draw({ type: 'PRICE', hasCurrencySymbol: true, price: 100 });
+    mount({ type: 'PRICE', hasCurrencySymbol: true, price: 100 });
     expect(screen.getAllByText(/^[€1]$/).map(({ props }) => props.children)).toEqual(order);
   });
 });
 
-describe('presses', () => {
-  it('of a touchable run its action or the function in its place', () => {
+describe('malformed documents', () => {
+  it.each<[string, (child: object) => object]>([
+    ['containers', (child) => ({ type: 'CONTAINER', child })],
+    ['unknown types', (child) => ({ type: 'HOLOGRAM', child })],
+    ['texts', (child) => ({ type: 'RICH_TEXT', children: [child] })],
+  ])('nested %s are cut off at the depth limit', (name, wrap) => {
+    const report = jest.spyOn(console, 'error').mockImplementation();
+    const nest = (label: string, depth: number) =>
+      Array.from({ length: depth }).reduce<object>(wrap, text(label));
+    mount({ type: 'STACK', children: [nest('Deep', 20_000), nest('Milk', MAX_DEPTH - 2)] });
+    expect(screen.queryByText('Deep')).toBeNull();
+    expect(screen.getByText('Milk')).toBeTruthy();
+    // The error is reported once per process.
+    if (name === 'containers') expect(String(report.mock.calls)).toContain('nested deeper');
+    report.mockRestore();
+  });
+
+  it.each([
+    ['SLIDER', Slider, { value: '5' }],
+    ['RANGE_SLIDER', RangeSlider, { maxValue: Number.NaN, minValue: [] }],
+  ])('a %s receives finite numbers only', (type, component, values) => {
+    const invalid = { ...values, max: Number.POSITIVE_INFINITY, min: '0' };
+    mount({ type, step: 5, width: 200, ...invalid });
+    const { props } = screen.UNSAFE_getByType(component);
+    expect(props).toMatchObject({ step: 5, width: 200 });
+    for (const name of Object.keys(invalid)) expect(props[name]).toBeUndefined();
+  });
+});
+
+describe('callbacks', () => {
+  it('a touchable fires its action, or calls a function given instead', () => {
     const child = text('Shop');
     const onPress = jest.fn();
-    const { rerender } = draw({ type: 'TOUCHABLE', child, onPress: open });
+    const { rerender } = mount({ type: 'TOUCHABLE', child, onPress: open });
     fireEvent.press(screen.getByText('Shop'));
     expect(onAction.mock.calls).toEqual([[open]]);
     rerender(element({ type: 'TOUCHABLE', child, onPress }));
@@ -132,10 +166,10 @@ describe('presses', () => {
     expect(onAction).toHaveBeenCalledTimes(1);
   });
 
-  it('of a stepper are actions, and its other callbacks functions', () => {
+  it('a stepper takes actions for presses, and only functions for other callbacks', () => {
     const onExpand = jest.fn();
     const stepper = { type: 'STEPPER', sellingUnitId: 'milk', onCollapse: open, onExpand };
-    draw({ ...stepper, onDecrementPress: copy, onIncrementPress: open });
+    mount({ ...stepper, onDecrementPress: copy, onIncrementPress: open });
     const { props } = screen.UNSAFE_getByType(StepperContainer);
     expect(props).toMatchObject({ onCollapse: undefined, onExpand });
     props.onIncrementPress();
@@ -143,28 +177,28 @@ describe('presses', () => {
     expect(onAction.mock.calls).toEqual([[open], [copy]]);
   });
 
-  it('reach the latest callback of the place that shows the document', () => {
+  it('actions reach the latest onAction prop', () => {
     const component = { type: 'TEXT_BUTTON', title: 'Shop', onPress: open };
     const later = jest.fn();
-    const { rerender } = draw(component);
+    const { rerender } = mount(component);
     rerender(element(component, { onAction: later }));
     fireEvent.press(screen.getByText('Shop'));
     expect(onAction).not.toHaveBeenCalled();
     expect(later).toHaveBeenCalledWith(open);
   });
 
-  it('are told to functions alone where a value comes along', () => {
+  it('onChange accepts functions only', () => {
     const onChange = jest.fn();
-    const { rerender } = draw({ type: 'TOGGLE', onChange: open });
+    const { rerender } = mount({ type: 'TOGGLE', onChange: open });
     expect(screen.UNSAFE_getByType(Toggle).props.onChange).toBeUndefined();
     rerender(element({ type: 'TOGGLE', onChange }));
     expect(screen.UNSAFE_getByType(Toggle).props.onChange).toBe(onChange);
   });
 
-  it('name accordion items by their places', () => {
+  it('accordion items are identified by index', () => {
     const onAccordionItemExpanded = jest.fn();
     const items = ['One', 'Two', 'Three'].map((title) => ({ header: text(title) }));
-    draw({ type: 'ACCORDION', items, onAccordionItemExpanded });
+    mount({ type: 'ACCORDION', items, onAccordionItemExpanded });
     expect(screen.UNSAFE_getByType(Accordion).props.items).toMatchObject([
       { key: 0 },
       { key: 1 },
@@ -179,7 +213,7 @@ describe('links', () => {
   const opened = jest.spyOn(linkOpener, 'open').mockResolvedValue();
   const press = (target: string, actions?: Record<string, ZMLAction>) => {
     opened.mockClear();
-    draw({ type: 'RICH_TEXT', actions, markdown: `[go](${target})` });
+    mount({ type: 'RICH_TEXT', actions, markdown: `[go](${target})` });
     fireEvent.press(screen.getByRole('link', { name: 'go' }));
     return [onAction.mock.calls, opened.mock.calls];
   };
@@ -193,30 +227,30 @@ describe('links', () => {
     ['https://shop.example', actions, [[], [['https://shop.example']]]],
     ['action://checkout', {}, [[], [['action://checkout']]]],
     ['action://checkout', undefined, [[], [['action://checkout']]]],
-  ])('%s of a text with the actions %j', (target, known, expected) => {
+  ])('%s in a text with the actions %j', (target, known, expected) => {
     expect(press(target, known)).toEqual(expected);
   });
 });
 
-describe('looks', () => {
+describe('styles', () => {
   it.each([
     ['PRIMARY', Color.Red1],
     ['SECONDARY', Color.Grey3],
     [undefined, Color.Grey3],
-  ])('a text button of the style %s', (style, color) => {
-    draw({ type: 'TEXT_BUTTON', style, title: 'Shop' });
+  ])('colours a text button with style %s', (style, color) => {
+    mount({ type: 'TEXT_BUTTON', style, title: 'Shop' });
     expect(StyleSheet.flatten(screen.getByText('Shop').props.style)).toMatchObject({ color });
   });
 
-  it('colour names count where the markup has them, and are values elsewhere', () => {
-    draw({ type: 'STACK', backgroundColor: 'PAPERGREY1', testID: 'stack' });
+  it('resolves theme colour names for a stack, but not for a stepper', () => {
+    mount({ type: 'STACK', backgroundColor: 'PAPERGREY1', testID: 'stack' });
     expect(styleOf('stack')).toMatchObject({ backgroundColor: Color.Grey1 });
-    draw({ type: 'STEPPER', color: 'RED1', sellingUnitId: 'milk' });
+    mount({ type: 'STEPPER', color: 'RED1', sellingUnitId: 'milk' });
     expect(screen.UNSAFE_getByType(StepperContainer).props.color).toBe('RED1');
   });
 
-  it('a text field without colours is transparent, and empty without a value', () => {
-    draw({ type: 'TEXT_INPUT', fontWeight: 'BOLD', onFocus: open, placeholder: 'Code' });
+  it('a text input defaults to transparent colours and an empty value', () => {
+    mount({ type: 'TEXT_INPUT', fontWeight: 'BOLD', onFocus: open, placeholder: 'Code' });
     const { props } = screen.UNSAFE_getByType(ZMLTextInput);
     expect(props).toMatchObject({ placeholder: 'Code', value: '' });
     expect(props).not.toHaveProperty('onFocus');
@@ -231,8 +265,8 @@ describe('looks', () => {
   it.each([
     [{ show: true, message: 'Expired', color: '#f00', padding: { top: 4 } }, true],
     [{ show: false, message: 'Expired' }, false],
-  ])('the error %j of a text field', (error, isShown) => {
-    draw({ type: 'TEXT_INPUT', error });
+  ])('a text input with the error %j', (error, isShown) => {
+    mount({ type: 'TEXT_INPUT', error });
     expect(screen.queryByText('Expired') !== null).toBe(isShown);
   });
 });
@@ -241,7 +275,7 @@ describe('images', () => {
   beforeEach(() =>
     SessionManager.getInstance().setNetworkSession({ baseUrl: 'https://shop.example' }),
   );
-  const addresses = () =>
+  const uris = () =>
     Array.from(JSON.stringify(screen.toJSON()).matchAll(/"uri":"([^"]+)"/g), ([, uri]) => uri);
 
   it.each([
@@ -252,14 +286,14 @@ describe('images', () => {
       { iconKey: 'fromNextYear', fallback: { id: 'a_b' } },
       'https://shop.example/images/a_b/',
     ],
-  ])('an %s of %j', (type, fields, address) => {
-    draw({ type, height: 20, width: 20, ...fields }, { images: { a_b: 'R0lG' } });
-    expect(addresses()).toContainEqual(expect.stringContaining(address));
+  ])('resolves the source of an %s with %j', (type, fields, uri) => {
+    mount({ type, height: 20, width: 20, ...fields }, { images: { a_b: 'R0lG' } });
+    expect(uris()).toContainEqual(expect.stringContaining(uri));
   });
 });
 
 describe('with a screen reader', () => {
-  const spoken = {
+  const accessibleStack = {
     type: 'STACK',
     accessible: true,
     accessibilityActions: [{ name: 'copy', label: 'Copy the code', onAction: copy }],
@@ -267,21 +301,21 @@ describe('with a screen reader', () => {
     children: [text('JAM25')],
   };
 
-  it('a component is one element, whose actions run', () => {
-    drawWithReader(spoken);
+  it('an accessible component fires its accessibility actions', () => {
+    mountWithScreenReader(accessibleStack);
     const stack = screen.getByLabelText('Code');
     expect(stack.props.accessible).toBe(true);
     fireEvent(stack, 'accessibilityAction', { nativeEvent: { actionName: 'copy' } });
     expect(onAction).toHaveBeenCalledWith(copy);
   });
 
-  it('and only then', () => {
-    draw(spoken);
+  it('is not accessible once the screen reader is off', () => {
+    mount(accessibleStack);
     expect(screen.getByLabelText('Code').props.accessible).toBe(false);
   });
 });
 
-it('draws anew what has changed in a document, and nothing else', () => {
+it('re-renders only the models that were replaced', () => {
   const names = new Set<string>();
   const watched = (name: string): ZMLComponentModel => ({
     type: 'RICH_TEXT',
@@ -291,7 +325,7 @@ it('draws anew what has changed in a document, and nothing else', () => {
     },
   });
   const [milk, bread, eggs] = ['Milk', 'Bread', 'Eggs'].map(watched);
-  const { rerender } = draw({ type: 'STACK', children: [milk, bread] });
+  const { rerender } = mount({ type: 'STACK', children: [milk, bread] });
   expect(names).toEqual(new Set(['Milk', 'Bread']));
   names.clear();
   rerender(element({ type: 'STACK', children: [milk, eggs] }, { onAction: jest.fn() }));

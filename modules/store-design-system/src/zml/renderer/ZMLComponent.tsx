@@ -1,42 +1,47 @@
 import type { ZMLAction, ZMLComponentModel } from 'lumtor-store-core';
-import { memo, useLayoutEffect, useMemo, useRef } from 'react';
+import { memo, useMemo } from 'react';
 import { useAccessibilitySettings } from '../../accessibility';
 import { ErrorBoundary } from '../../errorBoundary';
-import { createDrawing } from './createDrawing';
+import { useLatestCallback } from '../../screenHooks';
+import { createRenderContext } from './createRenderContext';
+import type { RenderContext } from './RenderContext';
 
 export interface ZMLComponentProps {
   component?: ZMLComponentModel;
-  /** GIF images in base64 by id, as the document carries them. */
+  /** The document's inline GIFs, base64-encoded, by image id. */
   images?: Record<string, string>;
   onAction?: (action: ZMLAction) => void;
 }
 
 const noImages = {};
 
-/** Draws a component of a document with all that stands below it. */
+const IsolatedComponent = ({
+  component,
+  context,
+}: Pick<ZMLComponentProps, 'component'> & { context: RenderContext }) =>
+  useMemo(() => createRenderContext(context, true), [context]).render(component);
+
+/**
+ * Renders a component model and its descendants. If one of them throws, the tree is rendered again
+ * with an error boundary around each component, so that only the broken one is missing.
+ */
 export const ZMLComponent = memo(
   ({ component, images = noImages, onAction }: ZMLComponentProps) => {
     const { isScreenReaderEnabled } = useAccessibilitySettings();
-
-    // The views keep one callback, whichever the place that shows them gives at each render.
-    const latestOnAction = useRef(onAction);
-    useLayoutEffect(() => {
-      latestOnAction.current = onAction;
-    });
-
-    const [drawing, guardedDrawing] = useMemo(() => {
-      const settings = {
-        images,
-        isScreenReaderEnabled,
-        onAction: (action: ZMLAction) => latestOnAction.current?.(action),
-      };
-      return [createDrawing(settings), createDrawing(settings, true)];
-    }, [images, isScreenReaderEnabled]);
+    // Stable, because the cached elements hold on to it.
+    const handleAction = useLatestCallback((action: ZMLAction) => onAction?.(action));
+    const context = useMemo(
+      () => createRenderContext({ images, isScreenReaderEnabled, onAction: handleAction }),
+      [handleAction, images, isScreenReaderEnabled],
+    );
 
     return (
-      // What has failed once may fail again with each change, and would lose all that was typed in it.
-      <ErrorBoundary fallback={() => guardedDrawing.draw(component)} resetKey={drawing}>
-        {drawing.draw(component)}
+      // Not reset by a new model: failing again would remount the tree and lose typed input.
+      <ErrorBoundary
+        fallback={() => <IsolatedComponent component={component} context={context} />}
+        resetKey={context}
+      >
+        {context.render(component)}
       </ErrorBoundary>
     );
   },

@@ -1,10 +1,55 @@
 import type {
+  ZMLAction,
+  ZMLBottomSheetBehavior,
   ZMLComponentModel,
   ZMLFullSizeBehavior,
   ZMLPresentationBehaviorModel,
 } from 'lumtor-store-core';
-import { ZMLBottomSheet } from './ZMLBottomSheet';
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { BottomSheet, type BottomSheetMethods } from '../../sheets';
 import { ZMLComponent, type ZMLComponentProps } from './ZMLComponent';
+
+interface ZMLBottomSheetProps extends Pick<ZMLComponentProps, 'images' | 'onAction'> {
+  model: ZMLBottomSheetBehavior;
+}
+
+/** Closes on a CLOSE action from its content, and fires the model's `onDismiss` afterwards. */
+const ZMLBottomSheet = ({ images, model, onAction }: ZMLBottomSheetProps) => {
+  const { content, footer, onDismiss } = model;
+  const sheet = useRef<BottomSheetMethods>(null);
+  // A closed sheet cannot reopen, so the next document gets a new one through its key.
+  const [instance, setInstance] = useState<{ closedModel?: typeof model; key: number }>({ key: 0 });
+  if (instance.closedModel && instance.closedModel !== model)
+    setInstance({ key: instance.key + 1 });
+
+  const handleAction = (action: ZMLAction) => {
+    if (action.actionType === 'CLOSE') sheet.current?.close();
+    onAction?.(action);
+  };
+  const renderComponent = (component: ZMLComponentModel) => (
+    <ZMLComponent component={component} images={images} onAction={handleAction} />
+  );
+  return (
+    <SafeAreaProvider>
+      <GestureHandlerRootView style={styles.sheet}>
+        <BottomSheet
+          key={instance.key}
+          onClose={() => {
+            setInstance({ ...instance, closedModel: model });
+            if (onDismiss) handleAction(onDismiss);
+          }}
+          ref={sheet}
+          renderContent={() => renderComponent(content)}
+          renderFooter={footer && (() => renderComponent(footer))}
+          sizingMode="wrap_content"
+        />
+      </GestureHandlerRootView>
+    </SafeAreaProvider>
+  );
+};
 
 interface ZMLPresentationBehaviorProps extends Pick<ZMLComponentProps, 'images' | 'onAction'> {
   model: ZMLPresentationBehaviorModel;
@@ -15,7 +60,7 @@ export const createFullSizeBehavior = (content: ZMLComponentModel): ZMLFullSizeB
   content,
 });
 
-/** Shows a document in place or in a bottom sheet. */
+/** Renders a document inline or in a bottom sheet. */
 export const ZMLPresentationBehavior = ({ model, ...props }: ZMLPresentationBehaviorProps) => {
   switch (model.type) {
     case 'FULL_SIZE':
@@ -26,3 +71,5 @@ export const ZMLPresentationBehavior = ({ model, ...props }: ZMLPresentationBeha
       return null;
   }
 };
+
+const styles = StyleSheet.create({ sheet: { flex: 1 } });

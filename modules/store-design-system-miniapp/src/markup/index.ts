@@ -1,2 +1,0 @@
-export { AsyncZMLView } from './AsyncZMLView';
-export { ZMLView } from './ZMLView';

@@ -1,1 +1,0 @@
-export { Snackbar } from './Snackbar';

@@ -1,0 +1,53 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { RepositoryProviderImpl } from 'lumtor-store-core';
+import { Subject } from 'rxjs';
+import { recordHostEvents } from '../testing/recordHostEvents';
+import { AsyncZMLView } from './AsyncZMLView';
+
+const hostEvents = recordHostEvents();
+const requests = new Map<string, Subject<unknown>>();
+const documentWithTitle = (title: string) => ({
+  zmlVersion: '0.5.0',
+  component: { type: 'TEXT_BUTTON', title },
+});
+const respond = (path: string) => act(() => requests.get(path)?.next(documentWithTitle(path)));
+const fail = (path: string) =>
+  act(async () => {
+    requests.get(path)?.error(new Error('Offline'));
+    await new Promise((resolve) => setTimeout(resolve));
+  });
+
+beforeEach(() => {
+  hostEvents.splice(0);
+  jest
+    .spyOn(RepositoryProviderImpl.getInstance().asyncZMLRepository, 'fetchZML')
+    .mockImplementation((path) => {
+      const request = new Subject<unknown>();
+      requests.set(path, request);
+      return request;
+    });
+});
+
+it('keeps a document until the next arrives, and ignores superseded requests', async () => {
+  const view = render(<AsyncZMLView urlPath="one" viewId="v" />);
+  expect(view.toJSON()).toBeNull();
+  respond('one');
+  view.rerender(<AsyncZMLView urlPath="two" viewId="v" />);
+  expect(screen.getByText('one')).toBeTruthy();
+  view.rerender(<AsyncZMLView urlPath="three" viewId="v" />);
+  respond('three');
+  respond('two');
+  await fail('two');
+  expect(screen.getByText('three')).toBeTruthy();
+
+  view.rerender(<AsyncZMLView urlPath="four" viewId="v" />);
+  view.unmount();
+  await fail('four');
+  expect(hostEvents).toEqual([]);
+});
+
+it('emits close when the request fails', async () => {
+  render(<AsyncZMLView urlPath="one" viewId="v" />);
+  await fail('one');
+  expect(hostEvents).toEqual([['close', { viewId: 'v', intention: 'MINIMIZE' }]]);
+});

@@ -1,0 +1,32 @@
+import { RepositoryProviderImpl } from 'lumtor-store-core';
+import { attemptAction } from 'lumtor-store-design-system';
+import { useEffect, useState } from 'react';
+import { LumtorDesignSystemApi } from '../LumtorDesignSystemApi';
+import { ZMLView } from './ZMLView';
+
+interface AsyncZMLViewProps {
+  /** A path of the service's REST API. */
+  urlPath: string;
+  sizeFlexibility?: number;
+  viewId: string;
+}
+
+/** Fetches a document and renders it. The previous one stays until the next has loaded. */
+export const AsyncZMLView = ({ sizeFlexibility, urlPath, viewId }: AsyncZMLViewProps) => {
+  const [document, setDocument] = useState<unknown>();
+
+  useEffect(() => {
+    const { asyncZMLRepository } = RepositoryProviderImpl.getInstance();
+    const request = asyncZMLRepository.fetchZML(urlPath).subscribe({
+      next: setDocument,
+      error: () =>
+        attemptAction(() =>
+          LumtorDesignSystemApi.events().emitClose(viewId, { intention: 'MINIMIZE' }),
+        ),
+    });
+    return () => request.unsubscribe();
+  }, [urlPath, viewId]);
+
+  if (document === undefined) return null;
+  return <ZMLView sizeFlexibility={sizeFlexibility} viewId={viewId} zml={document} />;
+};

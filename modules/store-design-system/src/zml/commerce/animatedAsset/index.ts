@@ -1,1 +1,0 @@
-export { AnimatedAsset, type AnimatedAssetProps } from './AnimatedAsset';

@@ -1,2 +1,0 @@
-export { DerivativeImage, type DerivativeImageProps } from './DerivativeImage';
-export { LocalImage, type LocalImageProps } from './LocalImage';

@@ -1,2 +1,0 @@
-export { formatPriceColor } from './formatPriceColor';
-export { PriceView, type PriceViewProps } from './PriceView';

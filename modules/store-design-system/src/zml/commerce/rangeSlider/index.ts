@@ -1,1 +1,0 @@
-export { RangeSlider, type RangeSliderProps } from './RangeSlider';

@@ -1,1 +1,0 @@
-export { StepperContainer, type StepperContainerProps } from './StepperContainer';

@@ -1,4 +1,0 @@
-export {
-  UnavailabilityContainer,
-  type UnavailabilityContainerProps,
-} from './UnavailabilityContainer';

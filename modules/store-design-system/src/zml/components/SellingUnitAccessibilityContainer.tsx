@@ -1,0 +1,107 @@
+import {
+  CartRepository,
+  type UnavailableStatus,
+  useLocalization,
+  type ZMLAction,
+} from 'lumtor-store-core';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { type AccessibilityProps, StyleSheet, View } from 'react-native';
+import { accessibilityAnnouncement, ariaProps, buildAccessibilityLabel } from '../../accessibility';
+
+interface SellingUnitAccessibilityOverlayProps {
+  availableAccessibilityProps: AccessibilityProps;
+  unavailableAccessibilityProps: AccessibilityProps;
+  quantityInBasket: number;
+  unavailabilityStatus?: UnavailableStatus;
+  /** Called with the deep link to the alternatives. */
+  onAlternativesPress: (target: string) => void;
+}
+
+/** The only accessibility element of a product tile. */
+const SellingUnitAccessibilityOverlay = ({
+  availableAccessibilityProps: available,
+  onAlternativesPress,
+  quantityInBasket,
+  unavailabilityStatus: status,
+  unavailableAccessibilityProps: unavailable,
+}: SellingUnitAccessibilityOverlayProps) => {
+  const { l10n } = useLocalization();
+  const quantity = l10n(
+    'ProductTile.PurchasedQuantitySection.ACCESSIBILITY.LABEL',
+    `${quantityInBasket}`,
+  );
+  const { accessibilityHint: hint, accessibilityLabel: label } = unavailable;
+
+  const announcement = status?.label
+    ? buildAccessibilityLabel([label, status.label, quantity, hint])
+    : quantity;
+  // Skip the initial announcement, or every tile on a page would say "0 in shopping basket".
+  const shouldAnnounce = useRef(status !== undefined || quantityInBasket > 0);
+  useEffect(() => {
+    if (shouldAnnounce.current) accessibilityAnnouncement(announcement, false);
+    shouldAnnounce.current = true;
+  }, [announcement]);
+
+  const a11yProps = status ? unavailable : available;
+  const parts = status
+    ? [label, status.label, quantity]
+    : [available.accessibilityLabel, quantityInBasket > 0 ? quantity : ''];
+  const actions = a11yProps.accessibilityActions ?? [];
+  const showAlternatives = {
+    label: l10n('Lister.ProductTile.PickAlternativeButton.Title.COPY'),
+    name: 'activate',
+  };
+
+  return (
+    <View
+      {...ariaProps({
+        ...a11yProps,
+        accessibilityActions: status
+          ? [showAlternatives, ...actions.filter(({ name }) => name !== 'activate')]
+          : actions,
+        accessibilityLabel: buildAccessibilityLabel(parts),
+        accessible: a11yProps.accessible ?? true,
+        onAccessibilityAction: (event) => {
+          const { actionName } = event.nativeEvent;
+          if (status && actionName === 'activate') onAlternativesPress(status.deeplink);
+          // Nothing to decrement when the product is not in the basket.
+          else if (actionName !== 'decrement' || quantityInBasket > 0) {
+            a11yProps.onAccessibilityAction?.(event);
+          }
+        },
+      })}
+      style={styles.overlay}
+    />
+  );
+};
+
+interface SellingUnitAccessibilityContainerProps {
+  sellingUnitId: string;
+  availableAccessibilityProps: AccessibilityProps;
+  unavailableAccessibilityProps: AccessibilityProps;
+  onAction: (action: ZMLAction) => void;
+}
+
+/** Connects the overlay to the product's quantity and availability in the cart. */
+export const SellingUnitAccessibilityContainer = observer(
+  ({ onAction, sellingUnitId, ...a11yProps }: SellingUnitAccessibilityContainerProps) => {
+    const cart = CartRepository.getInstance();
+    const status = cart.getUnavailabilityStatus([sellingUnitId]);
+    return (
+      <SellingUnitAccessibilityOverlay
+        {...a11yProps}
+        // Resets the announcement state when a list recycles the tile.
+        key={sellingUnitId}
+        onAlternativesPress={(target) => onAction({ actionType: 'OPEN', target })}
+        quantityInBasket={cart.getSellingUnitQuantity(sellingUnitId)}
+        unavailabilityStatus={status?.type === 'UNAVAILABLE' ? status : undefined}
+      />
+    );
+  },
+);
+
+// Without pointer events, a double tap that has no action reaches the tile below.
+const styles = StyleSheet.create({
+  overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

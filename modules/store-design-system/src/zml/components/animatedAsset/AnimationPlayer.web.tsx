@@ -1,0 +1,80 @@
+import type { AnimationItem } from 'lottie-web';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useLatestCallback } from '../../../screenHooks';
+import type { AnimationPlayerProps } from './AnimationPlayer';
+
+const aspectRatios = { center: 'xMidYMid meet', contain: 'xMidYMid meet', cover: 'xMidYMid slice' };
+
+/** Fetched here, because lottie-web's own loader throws uncaught errors on a broken file. */
+const loadAnimationData = async (source: AnimationPlayerProps['source']): Promise<unknown> => {
+  // lottie-web mutates the data it is given.
+  if (!('uri' in source)) return structuredClone(source);
+  const response = await fetch(source.uri);
+  if (!response.ok) throw new Error(`Request failed with status ${response.status}`);
+  return response.json();
+};
+
+/** Uses lottie-web directly: lottie-react-native's web player loads code from a CDN. */
+export const AnimationPlayer = (props: AnimationPlayerProps) => {
+  const { duration, loop, onAnimationFailure, ref, resizeMode, source, style } = props;
+  const container = useRef<View>(null);
+  const [player, setPlayer] = useState<AnimationItem>();
+  // Kept in state, because `play` can be called before the library has loaded.
+  const [isPlaying, setIsPlaying] = useState(false);
+  useImperativeHandle(
+    ref,
+    () => ({ pause: () => setIsPlaying(false), play: () => setIsPlaying(true) }),
+    [],
+  );
+  const handleFailure = useLatestCallback(onAnimationFailure);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the parent keys this by its source
+  useEffect(() => {
+    let animation: AnimationItem | undefined;
+    let isCancelled = false;
+    const fail = (error: unknown) => {
+      if (!isCancelled) handleFailure(String(error));
+    };
+    // The light build has no expression support, which would run code from the animation file.
+    Promise.all([import('lottie-web/build/player/lottie_light'), loadAnimationData(source)])
+      .then(([{ default: lottie }, animationData]) => {
+        if (isCancelled) return;
+        animation = lottie.loadAnimation({
+          animationData,
+          autoplay: false,
+          container: container.current as unknown as Element,
+          loop,
+          renderer: 'svg',
+          rendererSettings: { preserveAspectRatio: aspectRatios[resizeMode] },
+        });
+        animation.addEventListener('error', () => fail('Invalid animation data'));
+        setPlayer(animation);
+      })
+      .catch(fail);
+    return () => {
+      isCancelled = true;
+      try {
+        animation?.destroy();
+      } catch {
+        // lottie-web also throws when it destroys an animation that it failed to build.
+      }
+    };
+  }, [loop, resizeMode]);
+
+  useEffect(() => {
+    if (!player) return;
+    const hasEnded = player.currentFrame >= player.totalFrames - 1;
+    if (!isPlaying) player.pause();
+    else if (hasEnded) player.goToAndPlay(0, true);
+    else player.play();
+  }, [isPlaying, player]);
+
+  // Like lottie-react-native, which applies `duration` to bundled animations only.
+  const sourceDuration = 'uri' in source ? undefined : (1000 * (source.op - source.ip)) / source.fr;
+  useEffect(() => {
+    if (sourceDuration && duration) player?.setSpeed(sourceDuration / duration);
+  }, [duration, sourceDuration, player]);
+
+  return <View ref={container} style={style} />;
+};

@@ -1,0 +1,41 @@
+import { memo } from 'react';
+import { Icon, Touchable } from '../../../layout';
+import { type Sign, stepperA11y } from './stepperA11y';
+
+interface SignIconProps {
+  sign: Sign;
+  color?: string;
+  /** Side of the square in which the icon is centred. */
+  size: number;
+}
+
+export const SignIcon = ({ color, sign, size }: SignIconProps) => (
+  <Icon
+    iconKey={sign}
+    style={{ height: size / 2, margin: size / 4, tintColor: color, width: size / 2 }}
+  />
+);
+
+interface QuantityButtonProps {
+  sign: Sign;
+  color?: string;
+  size: number;
+  onPress: () => void;
+  testID: string;
+}
+
+const hitSlop = { horizontal: 8, vertical: 8 };
+
+export const QuantityButton = memo(
+  ({ color, onPress, sign, size, testID }: QuantityButtonProps) => (
+    <Touchable
+      accessibilityLabel={stepperA11y.buttonLabel(sign)}
+      borderRadius={8}
+      hitSlop={hitSlop}
+      onPress={onPress}
+      testID={testID}
+    >
+      <SignIcon color={color} sign={sign} size={size} />
+    </Touchable>
+  ),
+);

@@ -1,0 +1,26 @@
+import type {
+  ZMLAction,
+  ZMLComponentModel,
+  ZMLComponentModelOf,
+  ZMLComponentType,
+} from 'lumtor-store-core';
+import type { ReactNode } from 'react';
+
+/** Shared by all component renderers of one document. */
+export interface RenderContext {
+  /** The document's inline GIFs, base64-encoded, by image id. */
+  images: Record<string, string>;
+  isScreenReaderEnabled: boolean;
+  onAction: (action: ZMLAction) => void;
+  /** Renders a child model and its descendants. */
+  render: (model: ZMLComponentModel | undefined) => ReactNode;
+}
+
+/**
+ * Maps a model to a React element. Renderers are plain functions rather than components, which
+ * saves a fiber per node in long lists, so they cannot use hooks.
+ */
+export type ComponentRenderer<Type extends ZMLComponentType> = (
+  model: ZMLComponentModelOf<Type>,
+  context: RenderContext,
+) => ReactNode;

@@ -1,0 +1,64 @@
+import type { ZMLComponentType } from 'lumtor-store-core';
+import type { ComponentRenderer } from '../RenderContext';
+import {
+  renderFilledButton,
+  renderRangeSlider,
+  renderSlider,
+  renderTextButton,
+  renderTextInput,
+  renderToggle,
+  renderTouchable,
+} from './controls';
+import {
+  renderAccordion,
+  renderAnimationContainer,
+  renderBox,
+  renderContainer,
+  renderModal,
+  renderReferenceContainer,
+  renderStack,
+} from './layout';
+import {
+  renderActivityIndicator,
+  renderAnimatedAsset,
+  renderIcon,
+  renderImage,
+  renderImageGallery,
+} from './media';
+import {
+  renderAccessibilityContainer,
+  renderPrice,
+  renderStepper,
+  renderUnavailabilityContainer,
+} from './products';
+import { renderRichText } from './richText';
+
+/** The renderer of each component type. A missing type is a compile error. */
+export const renderers: { [Type in ZMLComponentType]: ComponentRenderer<Type> } = {
+  ACCESSIBILITY_CONTAINER: renderAccessibilityContainer,
+  ACCORDION: renderAccordion,
+  ACTIVITY_INDICATOR: renderActivityIndicator,
+  ANIMATED_ASSET: renderAnimatedAsset,
+  ANIMATION_CONTAINER: renderAnimationContainer,
+  BOX: renderBox,
+  CONTAINER: renderContainer,
+  FILLED_BUTTON: renderFilledButton,
+  ICON: renderIcon,
+  IMAGE: renderImage,
+  IMAGE_GALLERY: renderImageGallery,
+  MODAL: renderModal,
+  PRICE: renderPrice,
+  RANGE_SLIDER: renderRangeSlider,
+  REFERENCE_CONTAINER: renderReferenceContainer,
+  RICH_TEXT: renderRichText,
+  /** Superseded by ACCESSIBILITY_CONTAINER, but older documents still wrap tiles in it. */
+  SELLING_UNIT_ACCESSIBILITY_CONTAINER: ({ child }, { render }) => render(child),
+  SLIDER: renderSlider,
+  STACK: renderStack,
+  STEPPER: renderStepper,
+  TEXT_BUTTON: renderTextButton,
+  TEXT_INPUT: renderTextInput,
+  TOGGLE: renderToggle,
+  TOUCHABLE: renderTouchable,
+  UNAVAILABILITY_CONTAINER: renderUnavailabilityContainer,
+};

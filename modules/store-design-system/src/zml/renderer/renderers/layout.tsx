@@ -1,0 +1,120 @@
+import { createElement } from 'react';
+import { Stack } from '../../../layout';
+import { Accordion } from '../../../lists';
+import { ZMLColorFormatter } from '../../../zmlMappers';
+import { Container } from '../../components';
+import { AnimationContainer } from '../../components/AnimationContainer';
+import { ReferenceContainer } from '../../components/ReferenceContainer';
+import { ZMLModalView } from '../../components/ZMLModalView';
+import type { ComponentRenderer } from '../RenderContext';
+import { functionOnly, optionalA11yProps, toPressHandler } from './modelProps';
+
+export const renderStack: ComponentRenderer<'STACK'> = (model, context) =>
+  createElement(
+    Stack,
+    {
+      ...optionalA11yProps(model, context),
+      alignContent: model.alignContent,
+      alignment: model.alignment,
+      axis: model.axis,
+      backgroundColor: model.backgroundColor,
+      distribution: model.distribution,
+      height: model.height,
+      opacity: model.opacity,
+      padding: model.padding,
+      paddingHorizontal: model.paddingHorizontal,
+      paddingVertical: model.paddingVertical,
+      spacing: model.spacing,
+      testID: model.testID,
+      width: model.width,
+      wrap: model.wrap,
+    },
+    // Spread as arguments: models have no keys, so children are identified by position.
+    ...(model.children ?? []).map(context.render),
+  );
+
+/** React Native on Android crashes on any other `pointerEvents` value. */
+const validPointerEvents = new Set<unknown>(['auto', 'box-none', 'box-only', 'none']);
+
+export const renderContainer: ComponentRenderer<'CONTAINER'> = (model, context) => (
+  <Container
+    {...optionalA11yProps(model, context)}
+    absolutePosition={model.absolutePosition}
+    aspectRatio={model.aspectRatio}
+    backgroundColor={ZMLColorFormatter(model.backgroundColor)}
+    borderColor={ZMLColorFormatter(model.borderColor)}
+    borderRadius={model.borderRadius}
+    borderWidth={model.borderWidth}
+    height={model.height}
+    opacity={model.opacity}
+    overflow={model.overflow}
+    padding={model.padding}
+    pointerEvents={validPointerEvents.has(model.pointerEvents) ? model.pointerEvents : undefined}
+    shadow={model.shadow}
+    width={model.width}
+  >
+    {context.render(model.child)}
+  </Container>
+);
+
+/** A container that fills its parent unless it has a size. */
+export const renderBox: ComponentRenderer<'BOX'> = (model, context) =>
+  renderContainer(
+    {
+      ...model,
+      height: model.height ?? '100%',
+      type: 'CONTAINER',
+      width: model.width ?? '100%',
+    },
+    context,
+  );
+
+/** `Accordion` passes back the item keys, which are the indexes here. */
+const toItemCallback = (field: ((key: number) => void) | undefined) =>
+  functionOnly(field) as ((key: number | string) => void) | undefined;
+
+export const renderAccordion: ComponentRenderer<'ACCORDION'> = (model, { render }) => (
+  <Accordion
+    iconCollapsed={render(model.iconCollapsed)}
+    iconExpanded={render(model.iconExpanded)}
+    isLastSeparatorOmitted={model.isLastSeparatorOmitted}
+    items={(model.items ?? []).map(({ body, header, isExpanded }, key) => ({
+      body: render(body),
+      header: render(header),
+      isExpanded,
+      key,
+    }))}
+    maxExpandedItems={model.maxExpandedItems}
+    onAccordionItemCollapsed={toItemCallback(model.onAccordionItemCollapsed)}
+    onAccordionItemExpanded={toItemCallback(model.onAccordionItemExpanded)}
+    separator={render(model.separator)}
+  />
+);
+
+export const renderModal: ComponentRenderer<'MODAL'> = (model, context) => (
+  <ZMLModalView
+    avoidKeyboard={model.avoidKeyboard}
+    isVisible={model.isVisible}
+    onDismiss={toPressHandler(model.onDismiss, context)}
+  >
+    {context.render(model.child)}
+  </ZMLModalView>
+);
+
+export const renderAnimationContainer: ComponentRenderer<'ANIMATION_CONTAINER'> = (
+  model,
+  { render },
+) => (
+  <AnimationContainer
+    presets={model.presets}
+    referenceId={model.id}
+    selectedPreset={model.selectedPreset}
+  >
+    {render(model.child)}
+  </AnimationContainer>
+);
+
+export const renderReferenceContainer: ComponentRenderer<'REFERENCE_CONTAINER'> = (
+  model,
+  { render },
+) => <ReferenceContainer referenceId={model.id}>{render(model.child)}</ReferenceContainer>;
