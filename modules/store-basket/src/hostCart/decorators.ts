@@ -7,12 +7,12 @@ export const isTargetShoppingDecorator =
   (decorator: Decorator): decorator is DecoratorOf<Type> =>
     decorator.type === type;
 
-/** The first of its type. */
+/** The first decorator of the given type. */
 export const getShoppingDecorator = <Type extends DecoratorType>(
   type: Type,
   decorators: readonly Decorator[],
 ): DecoratorOf<Type> | undefined => decorators.find(isTargetShoppingDecorator(type));
 
-/** Takes the article's overrides: its own decorators tell only the count in its order line. */
+/** Pass the article's `decoratorOverrides`: its own decorators only count one order line. */
 export const getArticleQuantityInBasket = (decorators: readonly Decorator[]): number =>
   getShoppingDecorator(DecoratorType.Quantity, decorators)?.quantity ?? 0;

@@ -9,7 +9,7 @@ const available = { type: 'AVAILABLE' };
 const unitsOf = (cart: LegacyCart, isAndroid = false) =>
   mapLegacyCartToCart(cart, isAndroid).sellingUnits;
 
-it('counts by the overrides, and only articles that stand in a line', () => {
+it('takes quantities from the overrides, only for articles in an order line', () => {
   expect(
     unitsOf({
       ...cartOf(
@@ -30,7 +30,7 @@ it('counts by the overrides, and only articles that stand in a line', () => {
   });
 });
 
-it('tells why an article is unavailable, as far as the host does', () => {
+it('maps the UNAVAILABLE decorator, with defaults for missing fields', () => {
   const reason = 'OUT_OF_STOCK';
   const status = (decorator: object) => {
     const decorators = [{ type: 'UNAVAILABLE', reason, ...decorator } as never];
@@ -63,7 +63,7 @@ it('tells why an article is unavailable, as far as the host does', () => {
   });
 });
 
-it('takes the decorators of the last line, and the contexts of all', () => {
+it('uses the decorators of the last line and the contexts of all lines', () => {
   const [search, page] = [
     { context_type: 'SEARCH', list: [{ page_id: 1 }] },
     { context_type: 'PAGE' },
@@ -111,7 +111,7 @@ it.each<[string, LegacyCart, number]>([
   ],
   ['no total', { fees: [{ name: '', amount: 199 }] }, -199],
   ['nothing', {}, 0],
-])('values the units of a cart with %s', (_, cart, total) => {
+])('calculates the subtotal of a cart with %s', (_, cart, total) => {
   expect(totalBeforeFees(cart)).toBe(total);
   expect(mapLegacyCartToCart(cart, false)).toEqual({
     sellingUnits: {},
@@ -120,7 +120,7 @@ it.each<[string, LegacyCart, number]>([
   });
 });
 
-it('takes a line without articles', () => {
+it('accepts a line without articles', () => {
   const cart = {
     items: [{ id: 'odd', displayPrice: 0 }, ...(cartOf([{ id: 'milk' }]).items ?? [])],
   };

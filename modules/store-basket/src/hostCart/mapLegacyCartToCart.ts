@@ -6,9 +6,8 @@ import {
   DecoratorType,
   type LegacyCart,
 } from 'lumtor-store-core';
-import { getOrderLineDecoratorsMap } from './articles';
 import { getArticleQuantityInBasket, getShoppingDecorator } from './decorators';
-import { getSellingUnitContextsMap } from './getSellingUnitContextsMap';
+import { getOrderLineDecoratorsMap, getSellingUnitContextsMap } from './orderLines';
 import { totalBeforeFees } from './totals';
 
 const availabilityFrom = (decorators: readonly Decorator[]): AvailabilityStatus => {
@@ -26,11 +25,11 @@ const availabilityFrom = (decorators: readonly Decorator[]): AvailabilityStatus 
   };
 };
 
-/** An id such as "constructor" must not find what every object inherits. */
-const ownEntry = <Entry>(entries: Record<string, Entry>, id: string): Entry | undefined =>
+/** Ignores inherited properties, in case an id is "constructor" or similar. */
+const getOwn = <Entry>(entries: Record<string, Entry>, id: string): Entry | undefined =>
   Object.hasOwn(entries, id) ? entries[id] : undefined;
 
-/** The host's cart as the cart store keeps it; without a stamp, so that it always counts as new. */
+/** Converts the host's cart for `CartRepository`. It has no `generatedAt`, so it is never stale. */
 export const mapLegacyCartToCart = (
   legacyCart: LegacyCart,
   hasCamelCaseContexts: boolean,
@@ -39,9 +38,9 @@ export const mapLegacyCartToCart = (
   const contextsById = getSellingUnitContextsMap(legacyCart, hasCamelCaseContexts);
   const sellingUnits = Object.entries(getOrderLineDecoratorsMap(legacyCart)).map(
     ([id, decorators]) => {
-      const contexts = ownEntry(contextsById, id);
+      const contexts = getOwn(contextsById, id);
       const unit = {
-        quantity: getArticleQuantityInBasket(ownEntry(overrides, id) ?? []),
+        quantity: getArticleQuantityInBasket(getOwn(overrides, id) ?? []),
         availabilityStatus: availabilityFrom(decorators ?? []),
         ...(contexts && { contexts }),
       };

@@ -9,8 +9,8 @@ import { Platform } from 'react-native';
 import { mapLegacyCartToCart } from './mapLegacyCartToCart';
 
 /**
- * Makes a mini-app's store follow the host's cart for good. The cart store comes first, so that it
- * has the cart already when the mini-app's effects see it.
+ * Subscribes a mini-app's Redux store to the host's cart, for the life of the process.
+ * `CartRepository` is updated first, so that it is current when the mini-app's epics run.
  */
 export const syncCartState = <Store extends { dispatch: Dispatch }>(store: Store): Store => {
   const hasCamelCaseContexts = Platform.OS === 'android';

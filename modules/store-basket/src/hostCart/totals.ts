@@ -1,10 +1,10 @@
 import type { LegacyCart, LegacyDeposit } from 'lumtor-store-core';
 
-/** All totals are in cents. */
+/** In cents. */
 export const totalDeposit = (breakdown: readonly LegacyDeposit[]): number =>
   breakdown.reduce((total, { count, value }) => total + count * value, 0);
 
-/** Below 0 when the host tells fees but no total to pay. */
+/** In cents. Negative if the host sends fees but no checkout total. */
 export const totalBeforeFees = ({
   checkoutTotalPrice,
   fees,

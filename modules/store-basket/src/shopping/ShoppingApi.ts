@@ -7,22 +7,22 @@ import {
 import type { PageDismissOptions } from 'lumtor-store-design-system';
 import { bridge } from 'lumtor-store-platform';
 
-interface View {
+interface ViewPayload {
   viewId: string;
 }
 
-interface ArticleChange extends View {
+interface ArticleChange extends ViewPayload {
   sellingUnitId: string;
   count: number;
 }
 
 interface ArticleChangeOptions {
-  /** JSON text of a list, its keys in snake_case. */
+  /** A JSON array with snake_case keys. */
   contexts: string;
   orderlineId: string;
 }
 
-const ofView = messageOfFields<View>()(['viewId']);
+const viewMessage = messageOfFields<ViewPayload>()(['viewId']);
 const articleChange = messageOfFields<ArticleChange, ArticleChangeOptions>()(
   ['viewId', 'sellingUnitId', 'count'],
   ['contexts', 'orderlineId'],
@@ -33,55 +33,61 @@ const events = createEvents(
   { name: 'ShoppingApi', identifier: 'shoppingapi' },
   {
     addAlternativeArticle: messageOfFields<
-      View & { sellingUnitId: string; quantity: number; unavailableSellingUnitId: string }
+      ViewPayload & { sellingUnitId: string; quantity: number; unavailableSellingUnitId: string }
     >()(['viewId', 'sellingUnitId', 'quantity', 'unavailableSellingUnitId']),
     addArticle: articleChange,
     addRecipeSection: messageOfFields<
-      View & { recipeId: string; sectionId: string; articlesInfo: string }
+      ViewPayload & { recipeId: string; sectionId: string; articlesInfo: string }
     >()(['viewId', 'recipeId', 'sectionId', 'articlesInfo']),
-    /** JSON text of the selling units on a page, its keys in snake_case. */
+    /** The selling units on a page, as JSON with snake_case keys. */
     cacheArticles: message<string>(),
-    onAddToCalendar: messageOfFields<View & { windowStart: string; windowEnd: string }>()([
+    onAddToCalendar: messageOfFields<ViewPayload & { windowStart: string; windowEnd: string }>()([
       'viewId',
       'windowStart',
       'windowEnd',
     ]),
-    onClearSearch: ofView,
-    onHideSnackbar: ofView,
-    /** These two carry the view's id alone; the host sends them as well. */
+    onClearSearch: viewMessage,
+    onHideSnackbar: viewMessage,
+    /** The payload of these two is the view id. The host also emits them. */
     onPageAppear: message<string>(),
     onPageDisappear: message<string>(),
-    onPageDismiss: messageOfFields<View, PageDismissOptions>()(
+    onPageDismiss: messageOfFields<ViewPayload, PageDismissOptions>()(
       ['viewId'],
       ['link', 'intention', 'popCount', 'popToId'],
     ),
-    onPageScrollDirectionChange: messageOfFields<View & { direction: 'UP' | 'DOWN' }>()([
+    onPageScrollDirectionChange: messageOfFields<ViewPayload & { direction: 'UP' | 'DOWN' }>()([
       'viewId',
       'direction',
     ]),
-    onRefresh: messageOfFields<View & { source: string }, { id: string }>()(
+    onRefresh: messageOfFields<ViewPayload & { source: string }, { id: string }>()(
       ['viewId', 'source'],
       ['id'],
     ),
-    onSetSelectedSlot: messageOfFields<View & { slotId: string }>()(['viewId', 'slotId']),
+    onSetSelectedSlot: messageOfFields<ViewPayload & { slotId: string }>()(['viewId', 'slotId']),
     onShowSnackbar: messageOfFields<
-      View,
+      ViewPayload,
       { message: string; pageId: string; params: unknown; duration: number }
     >()(['viewId'], ['message', 'pageId', 'params', 'duration']),
-    onShowToast: messageOfFields<View & { message: string; duration: number }>()([
+    onShowToast: messageOfFields<ViewPayload & { message: string; duration: number }>()([
       'viewId',
       'message',
       'duration',
     ]),
-    openDeeplink: messageOfFields<View & { target: string; method: ZMLActionOpenMethod }>()([
+    openDeeplink: messageOfFields<ViewPayload & { target: string; method: ZMLActionOpenMethod }>()([
       'viewId',
       'target',
       'method',
     ]),
     removeArticle: articleChange,
-    removeGroup: messageOfFields<View & { orderLineId: string }>()(['viewId', 'orderLineId']),
-    showAlternatives: messageOfFields<View & { articleId: string }>()(['viewId', 'articleId']),
-    showPdp: messageOfFields<View & { articleId: string }, { features: string[] }>()(
+    removeGroup: messageOfFields<ViewPayload & { orderLineId: string }>()([
+      'viewId',
+      'orderLineId',
+    ]),
+    showAlternatives: messageOfFields<ViewPayload & { articleId: string }>()([
+      'viewId',
+      'articleId',
+    ]),
+    showPdp: messageOfFields<ViewPayload & { articleId: string }, { features: string[] }>()(
       ['viewId', 'articleId'],
       ['features'],
     ),
@@ -90,7 +96,7 @@ const events = createEvents(
 
 const shoppingEvents = {
   ...events,
-  /** Text and page stand before the options, though a document may leave them out. */
+  /** Takes the optional `text` and `pageId` as positional arguments. */
   emitOnShowSnackbar: (
     viewId: string,
     text?: string,

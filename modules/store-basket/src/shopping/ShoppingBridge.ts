@@ -3,7 +3,7 @@ import { ShoppingApi } from './ShoppingApi';
 
 type Contexts = readonly unknown[];
 
-/** Tells the host of articles added and removed, with their contexts always in one encoding. */
+/** Notifies the host of added and removed articles, serializing their contexts. */
 export class ShoppingBridge {
   addSellingUnit(
     viewId: string,

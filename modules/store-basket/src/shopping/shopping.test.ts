@@ -1,26 +1,26 @@
 import { hostBridge } from 'lumtor-store-platform';
 import { ShoppingApi, ShoppingBridge } from '.';
 
-const delivered = () => new Promise((resolve) => setTimeout(resolve));
+const flushBridge = () => new Promise((resolve) => setTimeout(resolve));
 
-/** What the host hears of one event. */
-const heard = async (event: string, send: () => void) => {
+/** Runs `send` and returns the payloads that the host received for the event. */
+const receivedByHost = async (event: string, send: () => void) => {
   const payloads: unknown[] = [];
   const handle = hostBridge.listen(
     `rov.evovovodore.shoppingapi.ern.api.event.${event}`,
     (payload) => payloads.push(payload),
   );
   send();
-  await delivered();
+  await flushBridge();
   hostBridge.stopListening(handle);
   return payloads;
 };
 
 it.each([
-  { about: 'with nothing more to say', options: {} },
+  { about: 'without options', options: {} },
   { about: 'with an empty list of contexts', contexts: [], options: { contexts: '[]' } },
-  { about: 'with an empty order line', orderLineId: '', options: {} },
-  { about: 'without a context', contexts: [undefined], options: { contexts: '[null]' } },
+  { about: 'with an empty order line id', orderLineId: '', options: {} },
+  { about: 'with an undefined context', contexts: [undefined], options: { contexts: '[null]' } },
   {
     about: 'with nested contexts',
     contexts: [{ contextType: 'SEARCH', details: [{ searchTerm: 'oatMilk' }] }],
@@ -30,19 +30,21 @@ it.each([
       orderlineId: 'line',
     },
   },
-])('tells the host of an article $about', async ({ contexts, orderLineId, options }) => {
+])('notifies the host of an article $about', async ({ contexts, orderLineId, options }) => {
   const shopping = new ShoppingBridge();
   const change = ['shop', 'milk', 2, contexts, orderLineId] as const;
   const payload = { viewId: 'shop', sellingUnitId: 'milk', count: 2, ...options };
-  expect(await heard('addArticle', () => shopping.addSellingUnit(...change))).toEqual([payload]);
-  expect(await heard('removeArticle', () => shopping.removeSellingUnit(...change))).toEqual([
+  expect(await receivedByHost('addArticle', () => shopping.addSellingUnit(...change))).toEqual([
     payload,
   ]);
+  expect(
+    await receivedByHost('removeArticle', () => shopping.removeSellingUnit(...change)),
+  ).toEqual([payload]);
 });
 
-it('shows a snackbar that leads to no page', async () => {
+it('emits a snackbar without a page id', async () => {
   expect(
-    await heard('onShowSnackbar', () =>
+    await receivedByHost('onShowSnackbar', () =>
       ShoppingApi.events().emitOnShowSnackbar('shop', 'Saved', undefined, { duration: 2500 }),
     ),
   ).toEqual([{ viewId: 'shop', message: 'Saved', duration: 2500 }]);

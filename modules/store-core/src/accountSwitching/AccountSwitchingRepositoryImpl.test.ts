@@ -30,7 +30,7 @@ beforeEach(async () => {
   await secureStorage.removeItem(key);
 });
 
-it('keeps one record for each account, the latest last', async () => {
+it('stores one entry per account, most recent last', async () => {
   await result(repository.saveAllAccountSwitchingData([account('noor'), account('jonas')]));
   await result(repository.saveAccountSwitchingData(account('noor', { token: 'new' })));
   await expect(all()).resolves.toEqual([account('jonas'), account('noor', { token: 'new' })]);
@@ -42,7 +42,7 @@ it('keeps one record for each account, the latest last', async () => {
   await expect(AsyncStorage.getItem(key)).resolves.toBeNull();
 });
 
-it('loses no change to another that comes at the same time', async () => {
+it('loses no update when changes run concurrently', async () => {
   await result(repository.saveAllAccountSwitchingData([account('noor'), account('jonas')]));
   await Promise.all([
     result(repository.deleteAccountSwitchingData('noor@example.com')),
@@ -52,7 +52,7 @@ it('loses no change to another that comes at the same time', async () => {
   await expect(all()).resolves.toEqual([account('ada')]);
 });
 
-it('moves tokens that an earlier version kept in the open', async () => {
+it('migrates accounts from AsyncStorage to secure storage', async () => {
   await AsyncStorage.setItem(key, JSON.stringify([account('noor')]));
   await expect(Promise.all([all(), all()])).resolves.toEqual([
     [account('noor')],
@@ -62,7 +62,7 @@ it('moves tokens that an earlier version kept in the open', async () => {
   await expect(all()).resolves.toEqual([account('noor')]);
 });
 
-it('saves over a list that cannot be read, and past one strange account', async () => {
+it('overwrites a corrupt list and skips a malformed account', async () => {
   await secureStorage.setItem(key, 'not JSON');
   await expect(all()).rejects.toThrow();
   await result(repository.deleteAccountSwitchingData('noor@example.com'));
@@ -74,7 +74,7 @@ it('saves over a list that cannot be read, and past one strange account', async 
   await expect(all()).resolves.toEqual([account('noor'), account('jonas')]);
 });
 
-it('completes a save though the storage fails', async () => {
+it('completes a save even if storage fails', async () => {
   const full = jest.spyOn(secureStorage, 'setItem').mockRejectedValue(new Error('full'));
   await expect(
     result(repository.saveAccountSwitchingData(account('noor'))),
@@ -83,7 +83,7 @@ it('completes a save though the storage fails', async () => {
   await expect(all()).resolves.toEqual([]);
 });
 
-it('saves the next sign-in once it was enabled, and only that one', async () => {
+it('saves only the first sign-in after being enabled', async () => {
   const signIn = (userId: string) =>
     result(repository.saveAccountSwitchingDataIfEnabled(account(userId)));
   await signIn('early');

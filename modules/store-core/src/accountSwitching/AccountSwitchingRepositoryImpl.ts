@@ -22,12 +22,12 @@ export type AccountSwitchingData = v.InferOutput<typeof AccountSchema>;
 /** Every change is a read-modify-write of the whole list, so changes must not overlap. */
 const enqueue = createSerialQueue();
 
-/** All instances work on the same stored accounts. Saves and deletions always complete. */
+/** All instances share the same storage. Saving or deleting a single account never errors. */
 export class AccountSwitchingRepositoryImpl {
   readonly accountSwitchingDataKey = 'accountSwitchingData.v1';
   readonly accountSwitchingEnabledDataKey = 'accountSwitchingEnabled.v1';
 
-  /** The next sign-in stores its account. */
+  /** Makes the next sign-in store its account. */
   enableAccountSwitching = (): Observable<void> => defer(() => this.storeFlag(true));
 
   disableAccountSwitching = (): Observable<void> => defer(() => this.storeFlag(false));
@@ -67,12 +67,12 @@ export class AccountSwitchingRepositoryImpl {
 
   private async saveAccount(account: AccountSwitchingData) {
     try {
-      // A list that nobody can read any more must not keep new accounts out.
+      // A corrupt list is overwritten rather than blocking new accounts.
       const accounts = await this.readAccounts().catch(() => []);
       const others = accounts.filter(({ userId }) => userId !== account.userId);
       await this.writeAccounts([...others, account]);
     } catch {
-      // Signing in goes on without the stored account.
+      // A storage error must not fail the sign-in.
     }
   }
 
@@ -81,19 +81,19 @@ export class AccountSwitchingRepositoryImpl {
       const accounts = await this.readAccounts();
       await this.writeAccounts(accounts.filter((account) => account.email !== email));
     } catch {
-      // The list is read again afterwards and shows what is left.
+      // Callers reload the list afterwards, so a failed deletion stays visible.
     }
   }
 
   private async readAccounts(): Promise<AccountSwitchingData[]> {
     const key = this.accountSwitchingDataKey;
-    const stored = (await secureStorage.getItem(key)) ?? (await this.moveFromPlainStorage());
+    const stored = (await secureStorage.getItem(key)) ?? (await this.migrateFromAsyncStorage());
     if (stored === undefined) return [];
     return parseOrThrow(arrayOf(AccountSchema), JSON.parse(stored), 'stored accounts');
   }
 
-  /** Earlier versions of the app kept the tokens where anybody could read them. */
-  private async moveFromPlainStorage() {
+  /** Migration: earlier app versions kept the tokens unencrypted in AsyncStorage. */
+  private async migrateFromAsyncStorage() {
     const stored = await AsyncStorage.getItem(this.accountSwitchingDataKey);
     if (stored === null) return undefined;
     await secureStorage.setItem(this.accountSwitchingDataKey, stored);

@@ -1,8 +1,8 @@
-/** A delivery address as a customer types it, or as the server keeps it, with an id. */
+/** A delivery address, either entered by the customer or stored on the server (then with an id). */
 export interface Address {
   id?: string;
   street?: string;
-  /** The server sends some as numbers. */
+  /** The server sends either type. */
   houseNumber?: string | number;
   houseNumberExt?: string;
   postcode?: string;
@@ -14,7 +14,7 @@ export interface Coordinates {
   longitude: number;
 }
 
-/** An address that the address search found. */
+/** A result of the address search. */
 export interface AddressAutoComplete {
   id?: string;
   formattedAddress?: string;
@@ -29,18 +29,18 @@ const searchFields = ['id', 'coordinates', 'formattedAddress'];
 export const isAddressAutoComplete = (address: AnyAddress): boolean =>
   Object.entries(address).some(([field, value]) => value != null && searchFields.includes(field));
 
-/** True for an address that the customer has just typed. */
+/** True for a manually entered address. */
 export const isOldAddressModel = (address: AnyAddress): boolean => !isAddressAutoComplete(address);
 
-const typedFields = ['postcode', 'houseNumber', 'houseNumberExt', 'street', 'city'] as const;
+const enteredFields = ['postcode', 'houseNumber', 'houseNumberExt', 'street', 'city'] as const;
 
-/** Takes the blanks off a typed address; one that was searched or stored stays as it is. */
+/** Trims the fields of a manually entered address. Other addresses are returned unchanged. */
 export const trimAddress = <Form extends AnyAddress>(address: Form): Form | Address => {
   if (isAddressAutoComplete(address)) return address;
-  const typed: Address = address;
+  const entered: Address = address;
   const trimmed: Record<string, string | number> = {};
-  for (const field of typedFields) {
-    const value = typed[field];
+  for (const field of enteredFields) {
+    const value = entered[field];
     if (value != null) trimmed[field] = typeof value === 'string' ? value.trim() : value;
   }
   return trimmed;

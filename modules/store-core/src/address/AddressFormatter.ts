@@ -1,7 +1,7 @@
 import { Locale, LocaleManager } from '../locale';
 import type { Address } from './Address';
 
-/** Writes addresses as the customer's country does. */
+/** Formats addresses according to the current locale. */
 export class AddressFormatter {
   private static instance?: AddressFormatter;
 
@@ -15,17 +15,17 @@ export class AddressFormatter {
   format = ({ street, houseNumber, houseNumberExt }: Address): string => {
     const name = street ?? '';
     const number = houseNumber ?? '';
-    const addition = houseNumberExt ?? '';
+    const extension = houseNumberExt ?? '';
     const line =
       this.locales.getLocale() === Locale.fr_FR
-        ? `${number}${addition} ${name}`
-        : `${name} ${number} ${addition}`;
+        ? `${number}${extension} ${name}`
+        : `${name} ${number} ${extension}`;
     return line.trim();
   };
 
-  /** The address on one line, or two when its town is known. */
+  /** Adds a second line with postcode and city, if either is known. */
   formatFullAddress = (address: Address): string => {
-    const town = `${address.postcode ?? ''} ${address.city ?? ''}`.trim();
-    return `${this.format(address)}\n${town}`.trim();
+    const cityLine = `${address.postcode ?? ''} ${address.city ?? ''}`.trim();
+    return `${this.format(address)}\n${cityLine}`.trim();
   };
 }

@@ -1,11 +1,11 @@
-/** Where a courier needs a code: at a house ... */
+/** Where the driver needs an access code at a house. */
 export const AddressSpecificationAccessCodeHouseType = {
   House: 'HOUSE',
 } as const;
 export type AddressSpecificationAccessCodeHouseType =
   (typeof AddressSpecificationAccessCodeHouseType)[keyof typeof AddressSpecificationAccessCodeHouseType];
 
-/** ... and on the way to an apartment. */
+/** Where the driver needs an access code in an apartment building. */
 export const AddressSpecificationAccessCodeApartmentType = {
   Elevator: 'ELEVATOR',
   FirstDoor: 'FIRST_DOOR',

@@ -1,11 +1,11 @@
-/** The part of the map that the location picker shows, in degrees. */
+/** The span of the location picker's map region, in degrees. */
 export const locationPickerLatitudeDelta = 0.001;
 export const locationPickerLongitudeDelta = 0.001;
 
-const earthRadius = 6371;
-const radians = (degrees: number) => (degrees * Math.PI) / 180;
+const earthRadiusKm = 6371;
+const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** The great-circle distance of two points, given in degrees, in kilometres. */
+/** The great-circle distance in kilometres between two points given in degrees. */
 export const haversine = (
   latitude1: number,
   longitude1: number,
@@ -13,14 +13,14 @@ export const haversine = (
   longitude2: number,
 ): number => {
   const a =
-    Math.sin(radians(latitude2 - latitude1) / 2) ** 2 +
-    Math.cos(radians(latitude1)) *
-      Math.cos(radians(latitude2)) *
-      Math.sin(radians(longitude2 - longitude1) / 2) ** 2;
-  return earthRadius * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a));
+    Math.sin(toRadians(latitude2 - latitude1) / 2) ** 2 +
+    Math.cos(toRadians(latitude1)) *
+      Math.cos(toRadians(latitude2)) *
+      Math.sin(toRadians(longitude2 - longitude1) / 2) ** 2;
+  return earthRadiusKm * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a));
 };
 
-/** The radius is in metres, and belongs to the circle. */
+/** `radius` is in metres, inclusive. */
 export const isWithinRadius = (
   latitude1: number,
   longitude1: number,

@@ -1,10 +1,10 @@
 import { hostBridge } from 'lumtor-store-platform';
 import { FirebaseAnalyticsHelper } from '.';
 
-it('hands named events to the host, with the keys of their payload in snake case', async () => {
-  const heard: unknown[] = [];
+it('forwards named events to the host with snake_case payload keys', async () => {
+  const received: unknown[] = [];
   hostBridge.listen('rov.evovovodore.coreapi.ern.api.event.logFirebaseAnalytics', (event) =>
-    heard.push(event),
+    received.push(event),
   );
   const { logFirebaseEvent } = FirebaseAnalyticsHelper.getInstance();
   logFirebaseEvent({ eventName: '', payload: { orderId: 1 } });
@@ -12,7 +12,7 @@ it('hands named events to the host, with the keys of their payload in snake case
   logFirebaseEvent({ eventName: 'purchase', isFirst: true });
   logFirebaseEvent({ eventName: 'purchase', payload: { items: [{ itemId: 2 }] } });
   await new Promise((resolve) => setImmediate(resolve));
-  expect(heard).toEqual([
+  expect(received).toEqual([
     { eventName: 'purchase', isFirst: true, payload: {} },
     { eventName: 'purchase', payload: { items: [{ item_id: 2 }] } },
   ]);

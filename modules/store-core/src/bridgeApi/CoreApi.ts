@@ -2,7 +2,7 @@ import { bridge } from 'lumtor-store-platform';
 import { createEvents } from './createEvents';
 import { message } from './message';
 
-/** An event for the host's analytics; further fields travel as they are. */
+/** An event for the host's Firebase Analytics. Extra fields are forwarded unchanged. */
 export interface FirebaseAnalyticsEvent {
   eventName: string;
   payload: Record<string, unknown>;
@@ -16,7 +16,7 @@ const events = createEvents(
     /** The cart badge total in cents. */
     cartTotalPrice: message<number>(),
     logFirebaseAnalytics: message<FirebaseAnalyticsEvent>(),
-    /** The host's cart as JSON text. */
+    /** The host's cart as a JSON string. */
     onCartUpdate: message<string>(),
     onNativeReady: message<void>(),
     onTwoFactorAuthenticationRequired: message<void>(),

@@ -9,7 +9,7 @@ const requests = createRequests(
   { name: 'LocaleApi', identifier: 'coreapi' },
   {
     updateLocaleDudero: message<Locale>(),
-    /** A country or locale code; the host makes a locale of it. */
+    /** A country or locale code, which the host resolves to a locale. */
     updateLocaleNative: message<string>(),
   },
 );
@@ -17,7 +17,7 @@ const requests = createRequests(
 export const LocaleApi = { requests: () => requests };
 
 export class LocaleApiRequestsProxyImpl {
-  /** Sends at once, whether or not anybody subscribes. */
+  /** Sends immediately, even without a subscriber. */
   updateLocaleNative(value: string): Observable<void> {
     return from(LocaleApi.requests().updateLocaleNative(value)).pipe(map(() => undefined));
   }

@@ -17,7 +17,7 @@ beforeEach(() => {
 });
 afterEach(() => stopWatching());
 
-it('sends an event without a payload by its name alone', () => {
+it('emits an event without a payload with no data field', () => {
   CoreApi.events().emitOnTwoFactorAuthenticationRequired();
   CoreApi.events().emitCartTotalPrice(0);
   expect(sent).toEqual([
@@ -26,10 +26,10 @@ it('sends an event without a payload by its name alone', () => {
   ]);
 });
 
-it('names the first required field that is missing, and sends nothing', () => {
+it('throws for the first missing required field and sends nothing', () => {
   const { setDeviceSession } = SessionApi.requests();
   const missing = null as unknown as string;
-  const refusalOf = (call: () => unknown) => {
+  const catchError = (call: () => unknown) => {
     try {
       return call();
     } catch (reason) {
@@ -37,8 +37,8 @@ it('names the first required field that is missing, and sends nothing', () => {
     }
   };
   expect([
-    refusalOf(() => setDeviceSession('15', '200', '1.15', '1000', 'id', missing)),
-    refusalOf(() => setDeviceSession(missing, '200', '1.15', '1000', 'id', missing)),
+    catchError(() => setDeviceSession('15', '200', '1.15', '1000', 'id', missing)),
+    catchError(() => setDeviceSession(missing, '200', '1.15', '1000', 'id', missing)),
   ]).toEqual([
     "Missing the required parameter 'deviceModel' when calling 'SessionApi#setDeviceSession'",
     "Missing the required parameter 'apiVersion' when calling 'SessionApi#setDeviceSession'",
@@ -46,10 +46,10 @@ it('names the first required field that is missing, and sends nothing', () => {
   expect(sent).toEqual([]);
 });
 
-describe('the stream of a request', () => {
+describe('request proxies', () => {
   const requests = () => sent.map((message) => 'data' in message && message.data);
 
-  it('of the session leaves once for each subscription', async () => {
+  it('send a session request once per subscription', async () => {
     hostBridge.handle(nameOf('request', 'updateUserSessionNative'), async () => 'ignored');
     const update = new SessionApiRequestsProxyImpl().updateUserSessionNative('7');
     expect(requests()).toEqual([]);
@@ -58,7 +58,7 @@ describe('the stream of a request', () => {
     expect(requests()).toEqual([{ userId: '7' }, { userId: '7' }]);
   });
 
-  it('of the locale leaves at once, and only once', async () => {
+  it('send a locale request immediately, and only once', async () => {
     hostBridge.handle(nameOf('request', 'updateLocaleNative'), async () => 'ignored');
     const update = new LocaleApiRequestsProxyImpl().updateLocaleNative('DE');
     expect(requests()).toEqual(['DE']);
@@ -67,7 +67,7 @@ describe('the stream of a request', () => {
     expect(requests()).toEqual(['DE']);
   });
 
-  it('fails when the host does, and nobody needs to hear it', async () => {
+  it('error when the host fails, without an unhandled rejection if nobody subscribes', async () => {
     hostBridge.handle(nameOf('request', 'updateLocaleNative'), async () => {
       throw new Error('busy');
     });

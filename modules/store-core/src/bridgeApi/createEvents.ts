@@ -2,16 +2,16 @@ import type { ListenerHandle, MessageBridge } from 'lumtor-store-platform';
 import {
   type AnyMessage,
   type ArgumentsOf,
-  capitalized,
+  buildPayload,
+  capitalize,
   messageName,
   type PayloadOf,
-  readPayload,
 } from './message';
 
-type Table = Record<string, AnyMessage>;
+type MessageDefinitions = Record<string, AnyMessage>;
 type Listener<Message> = (payload: PayloadOf<Message>) => void;
 
-export type Events<Messages extends Table> = {
+export type Events<Messages extends MessageDefinitions> = {
   [Name in keyof Messages & string as `add${Capitalize<Name>}EventListener`]: (
     listener: Listener<Messages[Name]>,
   ) => ListenerHandle;
@@ -25,8 +25,8 @@ export type Events<Messages extends Table> = {
   ) => void;
 };
 
-/** Makes add…EventListener, remove…EventListener and emit… for each event of the table. */
-export const createEvents = <Messages extends Table>(
+/** Generates `addXEventListener`, `removeXEventListener` and `emitX` for each event `x`. */
+export const createEvents = <Messages extends MessageDefinitions>(
   bridge: MessageBridge,
   api: { name: string; identifier: string },
   messages: Messages,
@@ -34,14 +34,14 @@ export const createEvents = <Messages extends Table>(
   const events: Record<string, unknown> = {};
   for (const [name, message] of Object.entries(messages)) {
     const fullName = messageName(api.identifier, 'event', name);
-    const suffix = capitalized(name);
+    const suffix = capitalize(name);
     events[`add${suffix}EventListener`] = (listener: Listener<unknown>) =>
       bridge.listen(fullName, listener as (payload: unknown) => void);
     events[`remove${suffix}EventListener`] = (handle?: ListenerHandle) =>
       bridge.stopListening(handle);
     events[`emit${suffix}`] = (...args: unknown[]) => {
       if (args.length === 0 && !message.fields) return bridge.emit(fullName);
-      const { payload } = readPayload(message, args, { api: api.name, message: name });
+      const { payload } = buildPayload(message, args, { api: api.name, message: name });
       bridge.emit(fullName, { data: payload });
     };
   }

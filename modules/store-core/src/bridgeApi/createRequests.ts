@@ -2,15 +2,15 @@ import type { MessageBridge } from 'lumtor-store-platform';
 import {
   type AnyMessage,
   type ArgumentsOf,
-  capitalized,
+  buildPayload,
+  capitalize,
   messageName,
   type PayloadOf,
-  readPayload,
 } from './message';
 
-type Table = Record<string, AnyMessage>;
+type MessageDefinitions = Record<string, AnyMessage>;
 
-export type Requests<Messages extends Table> = {
+export type Requests<Messages extends MessageDefinitions> = {
   [Name in keyof Messages & string as `register${Capitalize<Name>}RequestHandler`]: (
     handler: (payload: PayloadOf<Messages[Name]>) => Promise<unknown>,
   ) => void;
@@ -20,8 +20,8 @@ export type Requests<Messages extends Table> = {
   ) => Promise<unknown>;
 };
 
-/** Makes register…RequestHandler and the sender for each request of the table. */
-export const createRequests = <Messages extends Table>(
+/** Generates `registerXRequestHandler` and the sender `x` for each request `x`. */
+export const createRequests = <Messages extends MessageDefinitions>(
   bridge: MessageBridge,
   api: { name: string; identifier: string },
   messages: Messages,
@@ -29,11 +29,11 @@ export const createRequests = <Messages extends Table>(
   const requests: Record<string, unknown> = {};
   for (const [name, message] of Object.entries(messages)) {
     const fullName = messageName(api.identifier, 'request', name);
-    requests[`register${capitalized(name)}RequestHandler`] = (
+    requests[`register${capitalize(name)}RequestHandler`] = (
       handler: (payload: unknown) => Promise<unknown>,
     ) => bridge.handle(fullName, handler);
     requests[name] = (...args: unknown[]) => {
-      const { payload, rest } = readPayload(message, args, { api: api.name, message: name });
+      const { payload, rest } = buildPayload(message, args, { api: api.name, message: name });
       return bridge.send(fullName, { data: payload, timeout: rest[0] as number | undefined });
     };
   }

@@ -1,14 +1,14 @@
 /**
- * The messages of one bridge API are one table: its entries say what a message carries, and
- * `createEvents` and `createRequests` make the typed methods from it.
+ * A bridge API is declared as an object of message definitions, from which `createEvents` and
+ * `createRequests` generate typed methods. This definition has a single payload argument.
  */
 export interface PlainMessage<Payload> {
   readonly fields?: undefined;
-  /** Only for the types; never set. */
+  /** Carries the type only; never set at runtime. */
   readonly payload?: Payload;
 }
 
-/** A payload of named fields, which senders take one by one. */
+/** A message whose sender takes the payload's fields as positional arguments. */
 export interface FieldsMessage<
   Required extends object,
   Names extends readonly (keyof Required)[],
@@ -16,11 +16,11 @@ export interface FieldsMessage<
 > {
   readonly fields: Names;
   readonly optionalFields: readonly (keyof Optional)[];
-  /** Only for the types; never set. */
+  /** Carries the type only; never set at runtime. */
   readonly payload?: Required & Partial<Optional>;
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: stands for a message with whatever payload
+// biome-ignore lint/suspicious/noExplicitAny: a constraint that must match every payload type
 export type AnyMessage = PlainMessage<any> | FieldsMessage<any, readonly any[], any>;
 
 export type PayloadOf<Message> = Message extends { readonly payload?: infer Payload }
@@ -40,14 +40,17 @@ export type ArgumentsOf<Message> =
         ...rest: [keyof Optional] extends [never] ? [] : [optional?: Partial<Optional>],
       ]
     : [PayloadOf<Message>] extends [void]
-      ? // Not an empty list: a sender that is handed on as a callback must not send its arguments.
+      ? // Not `[]`: passing the sender as a callback that gets arguments must be a type error.
         [payload?: undefined]
       : [payload: PayloadOf<Message>];
 
-/** A message with one payload, or with none: `message<void>()`. */
+/** Defines a message with a single payload. Use `message<void>()` for none. */
 export const message = <Payload>(): PlainMessage<Payload> => ({});
 
-/** A message whose payload has declared fields; the required ones in the order of the senders. */
+/**
+ * Defines a message with an object payload. The sender takes `fields` as positional arguments, in
+ * this order, followed by one object with the `optionalFields`.
+ */
 export const messageOfFields =
   <Required extends object, Optional extends object = Record<never, never>>() =>
   <const Names extends readonly (keyof Required)[]>(
@@ -58,10 +61,10 @@ export const messageOfFields =
 export const messageName = (api: string, kind: 'event' | 'request', name: string) =>
   `rov.evovovodore.${api}.ern.api.${kind}.${name}`;
 
-export const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
-/** Splits a sender's arguments into the payload and what follows it (a request's time-out). */
-export const readPayload = (
+/** Splits a sender's arguments into the payload and the rest (a request's timeout). */
+export const buildPayload = (
   message: AnyMessage,
   args: readonly unknown[],
   names: { api: string; message: string },

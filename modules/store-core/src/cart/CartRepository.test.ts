@@ -32,8 +32,8 @@ const add = (sellingUnitId: string): CartOperation => ({
   deposit: 25,
 });
 
-/** What a view reads, at first and after each change that it hears of. */
-const heard = <Value>(read: () => Value): Value[] => {
+/** Records the value of `read` on every run of a MobX autorun. */
+const observeValues = <Value>(read: () => Value): Value[] => {
   const values: Value[] = [];
   autorun(() => {
     values.push(read());
@@ -55,7 +55,7 @@ describe('CartRepository', () => {
     expect(carts.getUnavailabilityStatus(['milk'])).toBeUndefined();
   });
 
-  it('publishes every cart in one and the same record', () => {
+  it('keeps the identity of the observable cart across updates', () => {
     const carts = new CartRepository(NEVER);
     const { cartObservable } = carts;
     const cart = cartOf({ milk: [2], bread: [1] });
@@ -67,12 +67,12 @@ describe('CartRepository', () => {
     expect(carts.cartObservable).toBe(cartObservable);
   });
 
-  it('tells views of the fields that they read, and of nothing else', () => {
+  it('notifies observers only of the fields they read', () => {
     const carts = new CartRepository(NEVER);
-    const milk = heard(() => carts.getSellingUnitQuantity('milk'));
-    const milkGone = heard(() => carts.isUnavailable('milk'));
-    const bread = heard(() => carts.getSellingUnitQuantity('bread'));
-    const both = heard(() => [
+    const milk = observeValues(() => carts.getSellingUnitQuantity('milk'));
+    const milkUnavailable = observeValues(() => carts.isUnavailable('milk'));
+    const bread = observeValues(() => carts.getSellingUnitQuantity('bread'));
+    const both = observeValues(() => [
       carts.getSellingUnitQuantity('milk'),
       carts.cartObservable.sellingUnitsTotalPrice,
     ]);
@@ -85,8 +85,8 @@ describe('CartRepository', () => {
     carts.setCart(cartOf({ bread: [1] }));
 
     expect(milk).toEqual([0, 1, 2, 0]);
-    // Once more when the unit that it looked for appears.
-    expect(milkGone).toEqual([false, false, true, false]);
+    // The second `false` is the re-run when the unit is added.
+    expect(milkUnavailable).toEqual([false, false, true, false]);
     expect(bread).toEqual([0, 1]);
     expect(both).toEqual([
       [0, 0],
@@ -97,16 +97,16 @@ describe('CartRepository', () => {
     ]);
   });
 
-  it('names the last unavailable unit of a list, and a new status by a new record', () => {
+  it('returns the status of the last unavailable unit, and notifies only when it changes', () => {
     const carts = new CartRepository(NEVER);
-    const status = heard(() => carts.getUnavailabilityStatus(['milk', 'bread', 'jam']));
+    const status = observeValues(() => carts.getUnavailabilityStatus(['milk', 'bread', 'jam']));
     carts.setCart(cartOf({ milk: [1, soldOut('a')], bread: [1, soldOut('b')], jam: [1] }));
     carts.setCart(cartOf({ milk: [1, soldOut('a')], bread: [2, soldOut('b')], jam: [1] }));
     carts.setCart(cartOf({ milk: [1, soldOut('a')], bread: [1, soldOut('c')], jam: [1] }));
     expect(status).toEqual([undefined, soldOut('b'), soldOut('c')]);
   });
 
-  it('lets a reaction change the cart again', () => {
+  it('allows a reaction to modify the cart', () => {
     const carts = new CartRepository(NEVER);
     autorun(() => {
       if (carts.getSellingUnitQuantity('milk') === 1) carts.modifyCart([add('milk')], 'b');
@@ -155,10 +155,10 @@ describe('CartRepository', () => {
     expect(carts.getSellingUnitQuantity('milk')).toBe(5);
   });
 
-  it('counts the badge as the customer is used to, and never below nothing', () => {
+  it('picks the badge total by feature flag and clamps it at 0', () => {
     const sessions = new BehaviorSubject<UserSession | undefined>(undefined);
     const carts = new CartRepository(sessions);
-    const totals = heard(() => carts.cartBadgeTotalObservable);
+    const totals = observeValues(() => carts.cartBadgeTotalObservable);
     carts.setCart(cartOf({}));
     sessions.next({ userId: '1', featureFlags: ['CART_BADGE_SUBTOTAL'] });
     sessions.next({ userId: '1', featureFlags: [] });

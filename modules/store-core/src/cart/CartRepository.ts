@@ -18,12 +18,12 @@ import {
   handleNativeCart,
   initialCartState,
   modifyCart,
+  publishedCart,
   setCart,
-  shownCart,
 } from './cartState';
-import { deepMergeObservable, observableRecord } from './deepMergeObservable';
+import { deepMergeObservable, toObservableObject } from './deepMergeObservable';
 
-/** What the host shows on its basket, in cents; nothing while the cart has no such total. */
+/** In cents; undefined if the cart lacks the selected total. */
 const badgeTotal = (cart: Cart, featureFlags: readonly string[]): number | undefined => {
   const flags = featureFlags.map((name) => ({ name }));
   const total = isFeatureEnabled(flags, 'CART_BADGE_SUBTOTAL')
@@ -33,8 +33,9 @@ const badgeTotal = (cart: Cart, featureFlags: readonly string[]): number | undef
 };
 
 /**
- * The one cart that views, page expressions and the host's badge read. It is a single record,
- * changed in place: whoever read some of its fields hears of exactly those.
+ * The cart store, read by views, page expressions and the host's badge. `cartObservable` is one
+ * MobX object updated in place, so observers re-render only for the fields they read. It is emptied
+ * when the customer changes.
  */
 export class CartRepository {
   private static instance?: CartRepository;
@@ -52,7 +53,7 @@ export class CartRepository {
   }
 
   private state = initialCartState();
-  readonly cartObservable: Cart = observableRecord(shownCart(this.state));
+  readonly cartObservable: Cart = toObservableObject(publishedCart(this.state));
 
   private readonly userSession = observable.box<UserSession | undefined>(undefined, {
     deep: false,
@@ -67,7 +68,7 @@ export class CartRepository {
     userSessions.subscribe((session) => runInAction(() => this.userSession.set(session)));
   }
 
-  /** In cents; nothing when the cart has no such total. */
+  /** In cents; undefined if the cart lacks the selected total. */
   get cartBadgeTotalObservable(): number | undefined {
     return this.badgeTotal.get();
   }
@@ -79,13 +80,13 @@ export class CartRepository {
     this.cartObservable.sellingUnits[id]?.availabilityStatus?.type ===
     AvailabilityStatusType.Unavailable;
 
-  /** Of the last unit in the list that is unavailable. */
+  /** The status of the last unavailable unit among `ids`. */
   getUnavailabilityStatus = (ids: readonly string[]): AvailabilityStatus | undefined => {
     const id = ids.findLast(this.isUnavailable);
     return id === undefined ? undefined : this.cartObservable.sellingUnits[id]?.availabilityStatus;
   };
 
-  /** Shows the operations at once, until the server's cart comes with the same id. */
+  /** Applies the operations optimistically, until `setCart` confirms `operationId`. */
   modifyCart = (operations: readonly CartOperation[], operationId: string): void =>
     this.publish(modifyCart(this.state, operations, operationId, Date.now()));
 
@@ -95,14 +96,14 @@ export class CartRepository {
   /** Rolls back to the server's cart. Call it when the request after a `modifyCart` fails. */
   discardPendingOperations = (): void => this.publish(discardPendingOperations(this.state));
 
-  /** Takes the host's cart; an optimistic one holds changes that the server has not confirmed. */
+  /** Applies a cart from the host. An optimistic one has changes the server has not confirmed. */
   handleNativeCart = (cart: Cart, isOptimistic: boolean): void =>
     this.publish(handleNativeCart(this.state, cart, isOptimistic, Date.now()));
 
   private publish(state: CartState): void {
-    const previous = shownCart(this.state);
-    // First: what reacts to the new cart may change it again.
+    const previous = publishedCart(this.state);
+    // Set the state before notifying: a reaction may re-enter and modify the cart.
     this.state = state;
-    deepMergeObservable(this.cartObservable, shownCart(state), previous);
+    deepMergeObservable(this.cartObservable, publishedCart(state), previous);
   }
 }

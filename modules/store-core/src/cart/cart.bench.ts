@@ -34,13 +34,13 @@ const cart: Cart = {
 const store = new CartRepository(NEVER);
 store.setCart(cart);
 
-// As on screen: every line has a stepper that reads its quantity and availability.
-let draws = 0;
+// Simulates one stepper per line, each observing its quantity and availability.
+let renders = 0;
 for (const id of Object.keys(cart.sellingUnits)) {
   autorun(() => {
     store.getSellingUnitQuantity(id);
     store.isUnavailable(id);
-    draws += 1;
+    renders += 1;
   });
 }
 
@@ -60,18 +60,18 @@ for (let round = 0; round < 500; round += 1) {
 }
 
 const durations: number[] = [];
-let redrawn = 0;
+let rerenders = 0;
 for (let round = 0; round < rounds; round += 1) {
-  const before = draws;
+  const before = renders;
   durations.push(press(round));
-  redrawn += draws - before;
+  rerenders += renders - before;
   settle(round);
 }
 durations.sort((a, b) => a - b);
 
-const microseconds = (share: number) =>
-  `${((durations[Math.floor(rounds * share)] ?? 0) * 1000).toFixed(0)} µs`;
+const microseconds = (quantile: number) =>
+  `${((durations[Math.floor(rounds * quantile)] ?? 0) * 1000).toFixed(0)} µs`;
 console.log(
   `An optimistic change on a cart of ${lines} lines: median ${microseconds(0.5)}, ` +
-    `99th percentile ${microseconds(0.99)}, ${(redrawn / rounds).toFixed(2)} steppers redrawn`,
+    `99th percentile ${microseconds(0.99)}, ${(rerenders / rounds).toFixed(2)} steppers re-rendered`,
 );

@@ -68,7 +68,7 @@ describe('applyOperations', () => {
       150,
     ],
     [
-      'applies the good operations of a list with bad ones',
+      'skips invalid operations and applies the rest',
       { milk: unit(2) },
       [
         remove(1, { sellingUnitId: 'bread' }),
@@ -86,15 +86,15 @@ describe('applyOperations', () => {
       800,
     ],
     [
-      'takes an id for an id, whatever records have of their own',
+      'handles an id that is also an Object.prototype key',
       {},
       [add(1, { sellingUnitId: 'constructor' })],
       { constructor: unit(1) } as unknown as Cart['sellingUnits'],
       600,
       800,
     ],
-  ])('%s', (_, held, operations, sellingUnits, sellingUnitsTotalPrice, checkoutTotalPrice) => {
-    const cart = cartOf(held);
+  ])('%s', (_, current, operations, sellingUnits, sellingUnitsTotalPrice, checkoutTotalPrice) => {
+    const cart = cartOf(current);
     const before = structuredClone(cart);
     expect(applyOperations(cart, operations)).toEqual(
       cartOf(sellingUnits, { sellingUnitsTotalPrice, checkoutTotalPrice }),
@@ -102,12 +102,12 @@ describe('applyOperations', () => {
     expect(cart).toEqual(before);
   });
 
-  it('makes no checkout total where the cart has none', () => {
+  it('does not add a checkout total to a cart without one', () => {
     const cart = cartOf({}, { checkoutTotalPrice: undefined });
     expect(applyOperations(cart, [add(1)]).checkoutTotalPrice).toBeUndefined();
   });
 
-  it('drops the contexts of a unit once none is left', () => {
+  it('removes the contexts field of a unit when it becomes empty', () => {
     const details = [{ type: 'SEARCH' }];
     const cart = cartOf({ milk: unit(3, { contexts: [{ quantity: 2, details }] }) });
     const { milk } = applyOperations(cart, [remove(2, { contexts: details })]).sellingUnits;
@@ -124,18 +124,18 @@ describe('getSellingUnitUpdatedContextDetails', () => {
 
   it.each([
     ['starts a list', 1, [search], undefined, [entry(1, search)]],
-    ['keeps the list without a change', 0, [search], [entry(2, recipe)], [entry(2, recipe)]],
-    ['keeps the list without details', 1, [], [entry(2, recipe)], [entry(2, recipe)]],
+    ['keeps the list when the change is 0', 0, [search], [entry(2, recipe)], [entry(2, recipe)]],
+    ['keeps the list when there are no details', 1, [], [entry(2, recipe)], [entry(2, recipe)]],
     [
-      'finds the same contexts in another order',
+      'matches contexts in any order',
       1,
       [tile, search, recipe],
       [entry(1, tile), entry(2, recipe, tile, search)],
       [entry(1, tile), entry(3, recipe, tile, search)],
     ],
-    ['drops an entry that falls to nothing', -2, [search], [entry(2, search)], []],
+    ['drops an entry whose quantity reaches 0', -2, [search], [entry(2, search)], []],
     [
-      'books a removal that nothing matches',
+      'adds a negative entry for an unmatched removal',
       -1,
       [recipe],
       [entry(2, search)],
@@ -146,7 +146,7 @@ describe('getSellingUnitUpdatedContextDetails', () => {
   });
 });
 
-describe('the difference between two host carts', () => {
+describe('cart differences', () => {
   const previous = cartOf({ milk: unit(2), bread: unit(1), eggs: unit(1) });
   const next = cartOf(
     { milk: unit(3), eggs: unit(1), jam: unit(2, { availabilityStatus: soldOut }) },
@@ -154,7 +154,7 @@ describe('the difference between two host carts', () => {
   );
   const difference = calculateCartDifference(previous, next);
 
-  it('is free operations and two differences of totals', () => {
+  it('consist of zero-price operations and the deltas of both totals', () => {
     expect(difference).toEqual({
       operations: [
         operation('ADD', 1, { sellingUnitPrice: 0, deposit: 0 }),
@@ -166,7 +166,7 @@ describe('the difference between two host carts', () => {
     });
   });
 
-  it('moves quantities and totals of another cart, and nothing else', () => {
+  it('change only the quantities and totals of the target cart', () => {
     const cart = cartOf(
       { milk: unit(5, { availabilityStatus: soldOut }), bread: unit(1) },
       { sellingUnitsTotalPrice: 100, checkoutTotalPrice: 200 },

@@ -14,13 +14,13 @@ const signs = new Map<string, 1 | -1>([
 
 const isAmount = (value: number) => Number.isFinite(value) && value >= 0;
 
-/** Operations come out of documents: one that makes no sense is passed over. */
+/** Operations come from server markup; invalid ones are skipped. */
 const isApplicable = (operation: CartOperation, unit?: CartSellingUnit) =>
   isAmount(operation.quantity) &&
   isAmount(operation.sellingUnitPrice) &&
   (operation.type === CartOperationType.Add || unit !== undefined);
 
-const changedUnit = (
+const withQuantityChange = (
   { quantity, availabilityStatus, contexts }: CartSellingUnit,
   change: number,
   details: CartOperation['contexts'],
@@ -34,8 +34,8 @@ const changedUnit = (
 };
 
 /**
- * The cart as it will be once the server has heard of the operations. Removing more units than
- * the cart holds subtracts the price of all of them.
+ * Predicts the server's cart after the operations. Removing more units than the cart holds still
+ * subtracts the price of all of them.
  */
 export const applyOperations = (cart: Cart, operations: readonly CartOperation[]): Cart => {
   const sellingUnits = { ...cart.sellingUnits };
@@ -43,13 +43,13 @@ export const applyOperations = (cart: Cart, operations: readonly CartOperation[]
 
   for (const operation of operations) {
     const { sellingUnitId: id, sellingUnitPrice, deposit = 0, contexts } = operation;
-    const held = Object.hasOwn(sellingUnits, id) ? sellingUnits[id] : undefined;
+    const current = Object.hasOwn(sellingUnits, id) ? sellingUnits[id] : undefined;
     const sign = signs.get(operation.type);
-    if (!sign || !isApplicable(operation, held)) continue;
+    if (!sign || !isApplicable(operation, current)) continue;
 
     const change = sign * operation.quantity;
-    const unit = changedUnit(
-      held ?? { quantity: 0, availabilityStatus: { type: AvailabilityStatusType.Available } },
+    const unit = withQuantityChange(
+      current ?? { quantity: 0, availabilityStatus: { type: AvailabilityStatusType.Available } },
       change,
       contexts,
     );
@@ -67,13 +67,13 @@ export const applyOperations = (cart: Cart, operations: readonly CartOperation[]
 };
 
 export interface CartDifference {
-  /** Free of charge: the totals move by the two differences below. */
+  /** All priced at 0; the two fields below carry the change in totals. */
   operations: CartOperation[];
   sellingUnitsTotalPriceDifference: number;
   checkoutTotalPriceDifference: number;
 }
 
-/** What changed between two carts of the host. */
+/** The difference between two consecutive carts from the host. */
 export const calculateCartDifference = (previous: Cart, next: Cart): CartDifference => {
   const ids = Object.keys({ ...previous.sellingUnits, ...next.sellingUnits });
   const operations = ids.flatMap((sellingUnitId): CartOperation[] => {
@@ -92,7 +92,7 @@ export const calculateCartDifference = (previous: Cart, next: Cart): CartDiffere
   };
 };
 
-/** Moves quantities and totals only: availability and contexts stay those of the cart. */
+/** Changes only quantities and totals; availability and contexts are kept. */
 export const updateCartBasedOnDifference = (cart: Cart, difference: CartDifference): Cart => ({
   ...applyOperations(cart, difference.operations),
   sellingUnitsTotalPrice: cart.sellingUnitsTotalPrice + difference.sellingUnitsTotalPriceDifference,

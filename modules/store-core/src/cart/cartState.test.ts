@@ -4,8 +4,8 @@ import {
   handleNativeCart,
   initialCartState,
   modifyCart,
+  publishedCart,
   setCart,
-  shownCart,
 } from './cartState';
 
 const cartWith = (quantity: number, generatedAt?: number): Cart => ({
@@ -25,7 +25,7 @@ const press =
   (id: string): Step =>
   (state, now) =>
     modifyCart(state, plus, id, now);
-const answer =
+const response =
   (quantity: number, id?: string, generatedAt?: number): Step =>
   (state, now) =>
     setCart(state, cartWith(quantity, generatedAt), id, now);
@@ -34,110 +34,110 @@ const host =
   (state, now) =>
     handleNativeCart(state, cartWith(quantity), kind === 'optimistic', now);
 
-/** Each step with its time in ms and the quantity that shows after it. */
-type Course = [now: number, step: Step, shown: number][];
+/** Each step with its time in ms and the expected quantity afterwards. */
+type Scenario = [now: number, step: Step, shown: number][];
 
-it.each<[string, Course]>([
+it.each<[string, Scenario]>([
   [
-    'a press shows at once, then the server settles it',
+    'an operation applies optimistically until the server confirms it',
     [
       [0, press('a'), 1],
-      [100, answer(7, 'a'), 7],
+      [100, response(7, 'a'), 7],
     ],
   ],
   [
-    'a confirmed press does not settle the one after it',
+    'confirming one operation leaves a later one pending',
     [
       [0, press('a'), 1],
       [100, press('b'), 2],
-      [200, answer(1, 'a'), 2],
-      [300, answer(2, 'b'), 2],
-      [400, answer(3), 3],
+      [200, response(1, 'a'), 2],
+      [300, response(2, 'b'), 2],
+      [400, response(3), 3],
     ],
   ],
   [
-    'an answer without an id settles nothing',
+    'a response without an operation id confirms nothing',
     [
       [0, press('a'), 1],
-      [100, answer(5), 1],
-      [200, answer(6, 'a'), 6],
+      [100, response(5), 1],
+      [200, response(6, 'a'), 6],
     ],
   ],
   [
-    'the same operation a second time takes itself back',
+    'repeating an operation id cancels the operation',
     [
       [0, press('a'), 1],
       [100, press('a'), 0],
     ],
   ],
   [
-    'a press whose answer is lost counts until a change comes that finds it five seconds old',
+    'an unconfirmed operation expires at the first update after five seconds',
     [
-      [0, answer(3), 3],
+      [0, response(3), 3],
       [0, press('lost'), 4],
-      [4999, answer(3), 4],
-      [5000, answer(3), 3],
+      [4999, response(3), 4],
+      [5000, response(3), 3],
     ],
   ],
   [
-    'each operation has its own age',
+    'operations expire individually',
     [
       [0, press('lost'), 1],
       [3000, press('b'), 2],
-      [6000, answer(0), 2],
-      [8000, answer(0), 0],
+      [6000, response(0), 2],
+      [8000, response(0), 0],
     ],
   ],
   [
-    'an older cart of the server is dropped, but settles its operation',
+    'a stale server cart is ignored but still confirms its operation',
     [
-      [0, answer(5, undefined, 20), 5],
+      [0, response(5, undefined, 20), 5],
       [0, press('a'), 6],
-      [100, answer(4, 'a', 19), 5],
-      [200, answer(6, undefined, 20), 6],
+      [100, response(4, 'a', 19), 5],
+      [200, response(6, undefined, 20), 6],
     ],
   ],
   [
-    'a cart without a stamp replaces, and is replaced',
+    'a cart without generatedAt always replaces and is always replaced',
     [
-      [0, answer(5, undefined, 20), 5],
+      [0, response(5, undefined, 20), 5],
       [100, host(2, 'confirmed'), 2],
-      [200, answer(3, undefined, 10), 3],
+      [200, response(3, undefined, 10), 3],
     ],
   ],
   [
-    'a cart that lists no units is an empty one',
+    'a cart without sellingUnits is empty',
     [
-      [0, answer(5), 5],
+      [0, response(5), 5],
       [100, (state, now) => setCart(state, JSON.parse('{"checkoutTotalPrice":0}'), 'a', now), 0],
       [200, press('b'), 1],
     ],
   ],
   [
-    'an optimistic cart of the host moves the shown cart by what it changed',
+    'an optimistic host cart is applied as a difference',
     [
-      [0, answer(5), 5],
+      [0, response(5), 5],
       [100, host(1, 'optimistic'), 6],
       [200, host(1, 'optimistic'), 6],
       [300, press('a'), 7],
       [400, host(3, 'optimistic'), 9],
-      [500, answer(8, 'a'), 8],
+      [500, response(8, 'a'), 8],
       [600, host(0, 'optimistic'), 5],
       [700, host(4, 'confirmed'), 4],
     ],
   ],
   [
-    'an optimistic cart of the host lets expired operations go first',
+    'expired operations are dropped before an optimistic host cart is applied',
     [
       [0, press('lost'), 1],
       [5000, host(3, 'optimistic'), 3],
     ],
   ],
-])('%s', (_, course) => {
+])('%s', (_, scenario) => {
   let state = initialCartState();
-  const shown = course.map(([now, step]) => {
+  const shown = scenario.map(([now, step]) => {
     state = step(state, now);
-    return shownCart(state).sellingUnits.milk?.quantity ?? 0;
+    return publishedCart(state).sellingUnits.milk?.quantity ?? 0;
   });
-  expect(shown).toEqual(course.map(([, , quantity]) => quantity));
+  expect(shown).toEqual(scenario.map(([, , quantity]) => quantity));
 });

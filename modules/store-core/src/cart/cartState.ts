@@ -5,7 +5,6 @@ import {
   updateCartBasedOnDifference,
 } from './cartOperations';
 
-/** A new record each time: the published cart is changed in place. */
 export const emptyCart = (): Cart => ({
   sellingUnits: {},
   sellingUnitsTotalPrice: 0,
@@ -13,29 +12,31 @@ export const emptyCart = (): Cart => ({
   generatedAt: 0,
 });
 
-/** When each operation that waits for the server was recorded, in ms since the epoch. */
+/** Maps each unconfirmed operation id to its `Date.now()` timestamp. */
 type PendingOperations = ReadonlyMap<string, number>;
 
-/** The server's answer can be lost; an operation this old counts as settled. */
+/** In ms. A response can get lost, so a pending operation expires at this age. */
 const pendingOperationExpirationDuration = 5000;
 
 const withoutOperation = (pending: PendingOperations, id?: string): PendingOperations =>
   new Map([...pending].filter(([pendingId]) => pendingId !== id));
 
-/** An operation that comes a second time takes itself back. */
-const withOperation = (pending: PendingOperations, id: string, now: number): PendingOperations =>
+/** Adding an id that is already pending removes it. */
+const toggleOperation = (pending: PendingOperations, id: string, now: number): PendingOperations =>
   pending.has(id) ? withoutOperation(pending, id) : new Map([...pending, [id, now]]);
 
 const withoutExpiredOperations = (pending: PendingOperations, now: number): PendingOperations =>
-  new Map([...pending].filter(([, since]) => now - since < pendingOperationExpirationDuration));
+  new Map(
+    [...pending].filter(([, recordedAt]) => now - recordedAt < pendingOperationExpirationDuration),
+  );
 
-/** What the store knows; its functions are the rules by which each change leads to the next. */
+/** The immutable state behind `CartRepository`. The functions below are its reducers. */
 export interface CartState {
-  /** The last cart that the server confirmed, or that the host sent as confirmed. */
+  /** The last confirmed cart, from the server or the host. */
   serverCart: Cart;
-  /** The host's last cart: the next optimistic one is compared with it. */
+  /** The host's last cart: the baseline for diffing its next optimistic update. */
   nativeCart: Cart;
-  /** Has the pending operations applied, and exists only while there are any. */
+  /** The cart with the pending operations applied; undefined when there are none. */
   optimisticCart?: Cart;
   pendingOperations: PendingOperations;
 }
@@ -46,11 +47,11 @@ export const initialCartState = (): CartState => ({
   pendingOperations: new Map(),
 });
 
-export const shownCart = ({ optimisticCart, serverCart }: CartState): Cart =>
+export const publishedCart = ({ optimisticCart, serverCart }: CartState): Cart =>
   optimisticCart ?? serverCart;
 
-/** Time alone changes nothing: operations expire when the next change comes. */
-const expire = (state: CartState, now: number): CartState => {
+/** There is no timer: expiry is checked on each update. */
+const dropExpiredOperations = (state: CartState, now: number): CartState => {
   const pendingOperations = withoutExpiredOperations(state.pendingOperations, now);
   const optimisticCart = pendingOperations.size > 0 ? state.optimisticCart : undefined;
   return { ...state, pendingOperations, optimisticCart };
@@ -68,21 +69,23 @@ export const modifyCart = (
   operationId: string,
   now: number,
 ): CartState =>
-  expire(
+  dropExpiredOperations(
     {
       ...state,
-      optimisticCart: applyOperations(shownCart(state), operations),
-      pendingOperations: withOperation(state.pendingOperations, operationId, now),
+      optimisticCart: applyOperations(publishedCart(state), operations),
+      pendingOperations: toggleOperation(state.pendingOperations, operationId, now),
     },
     now,
   );
 
-/** Only stamps can tell; a cart without one always replaces, and is always replaced. */
-const isOutdated = (cart: Cart, held: Cart) =>
-  (cart.generatedAt ?? Number.POSITIVE_INFINITY) < (held.generatedAt ?? Number.NEGATIVE_INFINITY);
+/** Only carts that both have `generatedAt` can be compared; otherwise the incoming one wins. */
+const isStale = (cart: Cart, current: Cart) =>
+  (cart.generatedAt ?? Number.POSITIVE_INFINITY) <
+  (current.generatedAt ?? Number.NEGATIVE_INFINITY);
 
-/** Every view reads the units, so a server that leaves out an empty map must not take them away. */
-const withUnits = (cart: Cart): Cart => (cart.sellingUnits ? cart : { ...cart, sellingUnits: {} });
+/** The server may omit an empty `sellingUnits`, which views read unconditionally. */
+const withSellingUnits = (cart: Cart): Cart =>
+  cart.sellingUnits ? cart : { ...cart, sellingUnits: {} };
 
 export const setCart = (
   state: CartState,
@@ -90,10 +93,10 @@ export const setCart = (
   operationId: string | undefined,
   now: number,
 ): CartState =>
-  expire(
+  dropExpiredOperations(
     {
       ...state,
-      serverCart: isOutdated(cart, state.serverCart) ? state.serverCart : withUnits(cart),
+      serverCart: isStale(cart, state.serverCart) ? state.serverCart : withSellingUnits(cart),
       pendingOperations: withoutOperation(state.pendingOperations, operationId),
     },
     now,
@@ -107,10 +110,10 @@ export const handleNativeCart = (
 ): CartState => {
   if (!isOptimistic) return { ...setCart(state, nativeCart, undefined, now), nativeCart };
 
-  const settled = expire(state, now);
+  const current = dropExpiredOperations(state, now);
   const difference = calculateCartDifference(state.nativeCart, nativeCart);
-  const moved = updateCartBasedOnDifference(shownCart(settled), difference);
-  return settled.optimisticCart
-    ? { ...settled, nativeCart, optimisticCart: moved }
-    : { ...settled, nativeCart, serverCart: moved };
+  const updated = updateCartBasedOnDifference(publishedCart(current), difference);
+  return current.optimisticCart
+    ? { ...current, nativeCart, optimisticCart: updated }
+    : { ...current, nativeCart, serverCart: updated };
 };

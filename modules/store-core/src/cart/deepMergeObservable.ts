@@ -4,10 +4,10 @@ import { isUnsafeKey } from '../utils';
 type Fields = Record<string, unknown>;
 
 /**
- * A record with fields of its own to observe. One that names its `type` is a single value: its
- * fields change together, and whoever remembers it can compare it with the next one.
+ * Whether a value is merged field by field. Objects with a `type` (availability statuses) are
+ * replaced as a whole instead, so that views can detect a change by reference.
  */
-const hasFields = (value: unknown): value is Fields =>
+const isMergeable = (value: unknown): value is Fields =>
   typeof value === 'object' &&
   value !== null &&
   !Array.isArray(value) &&
@@ -18,9 +18,10 @@ const merge = (target: Fields, source: Fields, previous: Fields): void => {
     const value = source[key];
     const before = previous[key];
     if (value === before || isUnsafeKey(key)) continue;
-    const held = target[key];
-    if (hasFields(value) && hasFields(before) && hasFields(held)) merge(held, value, before);
-    else if (hasFields(value)) target[key] = observableRecord(value);
+    const current = target[key];
+    if (isMergeable(value) && isMergeable(before) && isMergeable(current))
+      merge(current, value, before);
+    else if (isMergeable(value)) target[key] = toObservableObject(value);
     else if (!compareStructural(value, before)) target[key] = value;
   }
   for (const key of Object.keys(previous)) {
@@ -28,18 +29,16 @@ const merge = (target: Fields, source: Fields, previous: Fields): void => {
   }
 };
 
-/** The record with observable fields at every depth; its values stay what they are. */
-export const observableRecord = <Source extends object>(source: Source): Source => {
+/** An observable copy of nested objects. Arrays and objects with a `type` stay plain values. */
+export const toObservableObject = <Source extends object>(source: Source): Source => {
   const record = observable({}, {}, { deep: false });
   merge(record, source as Fields, {});
   return record as Source;
 };
 
 /**
- * Writes a record into an observable one, which keeps its identity and holds exactly the source's
- * content afterwards. Observers of what differs hear of it, all of them once. `previous` is what
- * the target was last written from: what both share is passed over unread, which keeps a press on
- * one line of a long cart cheap.
+ * Updates `target` in place to equal `source`, in one MobX action. `previous` is the last source:
+ * subtrees that are identical by reference are skipped, which keeps updates of a large cart cheap.
  */
 export const deepMergeObservable = <Target extends object>(
   target: Target,

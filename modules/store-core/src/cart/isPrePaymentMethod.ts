@@ -1,3 +1,3 @@
-/** Every payment method is paid at the checkout, but for direct debit, which follows later. */
+/** Every payment method is charged at checkout, except direct debit. */
 export const isPrePaymentMethod = (option: { paymentMethod: string }): boolean =>
   option.paymentMethod !== 'DIRECT_DEBIT';

@@ -1,18 +1,18 @@
 import { isRecord } from '../utils';
 
-/** What the server tells about a refusal, in its own spelling. */
+/** The details of a server error. Keys are snake_case, as on the wire. */
 export interface LumtorNetworkErrorDetails {
-  /** For the customer, in the customer's language. */
+  /** A user-facing message in the customer's language. */
   localized_message?: string;
-  /** The one server field that was invalid. */
+  /** The name of the invalid request field. */
   field?: string;
   fields?: string[];
-  /** Which of several refusals with one code it is. */
+  /** Distinguishes errors that share a code. */
   type?: string;
   [detail: string]: unknown;
 }
 
-/** The record "error" in the body of a refusal. */
+/** The `error` object in the body of an error response. */
 export interface LumtorNetworkError {
   code: string;
   message: string;
@@ -21,7 +21,8 @@ export interface LumtorNetworkError {
 
 export type LumtorNetworkErrorWithDetails = Required<LumtorNetworkError>;
 
-const isFilledText = (value: unknown): value is string => typeof value === 'string' && value !== '';
+const isNonEmptyString = (value: unknown): value is string =>
+  typeof value === 'string' && value !== '';
 
 export const isLumtorNetworkError = (
   error: unknown,
@@ -29,11 +30,11 @@ export const isLumtorNetworkError = (
   acceptsDetails?: (details: LumtorNetworkErrorDetails) => boolean,
 ): error is LumtorNetworkError =>
   isRecord(error) &&
-  isFilledText(error.code) &&
-  isFilledText(error.message) &&
+  isNonEmptyString(error.code) &&
+  isNonEmptyString(error.message) &&
   (!acceptsCode || acceptsCode(error.code)) &&
   (!acceptsDetails || (isRecord(error.details) && acceptsDetails(error.details)));
 
-/** Looks at code and message only: whoever reads the details tests them first. */
+/** Despite the name, checks only `code` and `message`: `details` may still be absent. */
 export const hasLumtorErrorDetails = (error: unknown): error is LumtorNetworkError =>
   isLumtorNetworkError(error);

@@ -1,4 +1,4 @@
-/** The codes by which the service refuses a call; each area compares with the ones it knows. */
+/** The `code` values of server errors that core recognizes. */
 export const ServerErrorCode = {
   AddressNotFound: 'ADDRESS_NOT_FOUND',
   AddressNotSupported: 'ADDRESS_NOT_SUPPORTED',
@@ -12,7 +12,7 @@ export const ServerErrorCode = {
   TwoFactorAuthenticationRequired: 'TWO_FACTOR_AUTHENTICATION_REQUIRED',
 } as const;
 
-/** The codes that may answer any call. */
+/** Codes that any endpoint may return. */
 export const CommonNetworkErrorCode = {
   TwoFactorAuthenticationRequired: ServerErrorCode.TwoFactorAuthenticationRequired,
 } as const;

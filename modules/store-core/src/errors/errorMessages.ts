@@ -3,13 +3,13 @@ import { hasLumtorErrorDetails } from './LumtorNetworkError';
 
 /** Which error view a screen shows. */
 export const ErrorStateKind = {
-  /** No answer came from the server. */
+  /** The request got no response. */
   Network: 'NETWORK',
   Default: 'DEFAULT',
 } as const;
 export type ErrorStateKind = (typeof ErrorStateKind)[keyof typeof ErrorStateKind];
 
-/** The app's own words for failures that bring none. */
+/** Fallback messages for errors without a localized message. */
 export const LumtorError = {
   generic: {
     getMessage: (): string =>
@@ -17,7 +17,7 @@ export const LumtorError = {
   },
 };
 
-/** The server's words for the customer, or nothing, so that callers take their own. */
+/** The server's user-facing message, or undefined so that the caller can use its own. */
 export const localizedMessageOfError = (error: unknown): string | undefined => {
   const message = hasLumtorErrorDetails(error) ? error.details?.localized_message : undefined;
   return typeof message === 'string' && message !== '' ? message : undefined;

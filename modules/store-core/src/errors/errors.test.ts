@@ -27,63 +27,63 @@ const predicates = {
   isInvalidDataError,
 };
 
-const meaningOf = (error: unknown) =>
-  Object.entries(predicates).flatMap(([name, holds]) => (holds(error) ? [name] : []));
+const matchingPredicates = (error: unknown) =>
+  Object.entries(predicates).flatMap(([name, matches]) => (matches(error) ? [name] : []));
 
-const refusal = (code: string, details?: unknown) => ({ code, message: 'No', details });
+const serverError = (code: string, details?: unknown) => ({ code, message: 'No', details });
 
 it.each([
-  [refusal('CONFLICT', {}), ['isConflictRequestError']],
-  [refusal('CONFLICT'), []],
-  [refusal('INVALID_DATA', { field: 'email' }), ['isInvalidDataError']],
-  [refusal('INVALID_DATA'), []],
+  [serverError('CONFLICT', {}), ['isConflictRequestError']],
+  [serverError('CONFLICT'), []],
+  [serverError('INVALID_DATA', { field: 'email' }), ['isInvalidDataError']],
+  [serverError('INVALID_DATA'), []],
   [
-    refusal('INVALID_DATA', { fields: ['email', 'postcode'] }),
+    serverError('INVALID_DATA', { fields: ['email', 'postcode'] }),
     ['isAddressInvalidError', 'isInvalidDataError'],
   ],
-  [refusal('ADDRESS_NOT_FOUND'), ['isAddressInvalidError']],
-  [refusal('ADDRESS_NOT_SUPPORTED'), ['isAddressNotSupportedError']],
-  [refusal('AUTH_INVALID_CRED'), ['isInvalidCredentialsError']],
-  [refusal('TWO_FACTOR_AUTHENTICATION_REQUIRED'), ['isCommonNetworkError']],
-  [{ ...refusal('CONFLICT', {}), message: '' }, []],
-])('tells refusals apart: %j', (error, meaning) => {
-  expect(meaningOf(error)).toEqual(meaning);
+  [serverError('ADDRESS_NOT_FOUND'), ['isAddressInvalidError']],
+  [serverError('ADDRESS_NOT_SUPPORTED'), ['isAddressNotSupportedError']],
+  [serverError('AUTH_INVALID_CRED'), ['isInvalidCredentialsError']],
+  [serverError('TWO_FACTOR_AUTHENTICATION_REQUIRED'), ['isCommonNetworkError']],
+  [{ ...serverError('CONFLICT', {}), message: '' }, []],
+])('classifies the server error %j', (error, expected) => {
+  expect(matchingPredicates(error)).toEqual(expected);
 });
 
 it.each([undefined, null, 'Unable to retrieve session.', 7, [], { response: null }, new Error()])(
-  'takes %p for what it is: no refusal and no lost answer',
-  (failure) => {
-    expect(meaningOf(failure)).toEqual([]);
-    expect(serverErrorOf(failure)).toBeUndefined();
-    expect(localizedMessageOfError(failure)).toBeUndefined();
-    expect([isHttpResponseError(failure), isNetworkError(failure)]).toEqual([false, false]);
-    expect(hasLumtorErrorDetails(failure)).toBe(false);
+  'treats %p as neither a server error nor a network error',
+  (error) => {
+    expect(matchingPredicates(error)).toEqual([]);
+    expect(serverErrorOf(error)).toBeUndefined();
+    expect(localizedMessageOfError(error)).toBeUndefined();
+    expect([isHttpResponseError(error), isNetworkError(error)]).toEqual([false, false]);
+    expect(hasLumtorErrorDetails(error)).toBe(false);
   },
 );
 
-it('asks the predicates that a caller adds', () => {
-  const error = refusal('PAYMENT_DENIED', { type: 'LIMIT' });
+it('applies custom code and details predicates', () => {
+  const error = serverError('PAYMENT_DENIED', { type: 'LIMIT' });
   const isDenial = (code: string) => code === 'PAYMENT_DENIED';
   const ofType = (type: string) => (details: { type?: string }) => details.type === type;
   expect(isLumtorNetworkError(error, isDenial, ofType('LIMIT'))).toBe(true);
   expect(isLumtorNetworkError(error, isDenial, ofType('OTHER'))).toBe(false);
-  expect(isLumtorNetworkError(refusal('PAYMENT_DENIED'), isDenial, () => true)).toBe(false);
+  expect(isLumtorNetworkError(serverError('PAYMENT_DENIED'), isDenial, () => true)).toBe(false);
   expect(isLumtorNetworkError(error, () => false)).toBe(false);
   expect(isFieldInvalid(undefined, 'email')).toBe(false);
 });
 
-it("prefers the server's words, and has some of its own in every language", () => {
+it("returns the server's localized message, and has a generic one in every language", () => {
   const details = { localized_message: 'Nee, sorry' };
-  expect(localizedMessageOfError(refusal('CONFLICT', details))).toBe('Nee, sorry');
+  expect(localizedMessageOfError(serverError('CONFLICT', details))).toBe('Nee, sorry');
   expect(localizedMessageOfError({ code: 'CONFLICT', message: '', details })).toBeUndefined();
-  const words = Object.values(Locale).map((locale) => {
+  const messages = Object.values(Locale).map((locale) => {
     LocaleManager.getInstance().setLocale(locale);
     return LumtorError.generic.getMessage();
   });
-  expect(new Set(words.filter(Boolean)).size).toBe(4);
+  expect(new Set(messages.filter(Boolean)).size).toBe(4);
 });
 
-it('knows the codes by the names that the service gives them', () => {
+it('uses the same error codes as the service', () => {
   expect(Object.values<string>(errorCodes)).toEqual(
     expect.arrayContaining(Object.values(ServerErrorCode)),
   );

@@ -1,28 +1,28 @@
 import { isRecord } from '../utils';
 
-/** How a call ends that was aborted, by its subscriber or by the timer of Android. */
+/** The error of a request that was aborted, by unsubscribing or by the Android timeout. */
 export const requestCancelled = 'Request was cancelled';
 
-/** The failure of a call that the server answered. */
+/** An axios error with a response, i.e. a non-2xx status. */
 export interface HttpResponseError {
   message: unknown;
   response: { status?: number; headers?: Record<string, unknown>; data?: unknown };
 }
 
-export const isHttpResponseError = (failure: unknown): failure is HttpResponseError =>
-  isRecord(failure) && 'message' in failure && isRecord(failure.response);
+export const isHttpResponseError = (error: unknown): error is HttpResponseError =>
+  isRecord(error) && 'message' in error && isRecord(error.response);
 
 /**
- * True for every request that was sent and got no answer: it may have taken effect all the same.
- * Payments rely on it: a lost answer leads to a question, never to a second payment.
+ * True if the request was sent but got no response, so it may still have taken effect. Payments
+ * rely on this to check the status instead of charging twice.
  */
-export const isNetworkError = (failure: unknown): boolean =>
-  failure === requestCancelled ||
-  // The HTTP client names the request in its failures from the moment on at which it sends.
-  (isRecord(failure) && failure.isAxiosError === true && !failure.response && !!failure.request);
+export const isNetworkError = (error: unknown): boolean =>
+  error === requestCancelled ||
+  // axios sets `request` on an error only once the request has been sent.
+  (isRecord(error) && error.isAxiosError === true && !error.response && !!error.request);
 
-/** The record "error" of the server's answer, when the failure holds one. */
-export const serverErrorOf = (failure: unknown): unknown => {
-  const body = isHttpResponseError(failure) ? failure.response.data : undefined;
+/** The `error` object of an error response's body, if any. */
+export const serverErrorOf = (error: unknown): unknown => {
+  const body = isHttpResponseError(error) ? error.response.data : undefined;
   return isRecord(body) ? body.error : undefined;
 };

@@ -9,11 +9,11 @@ import { CommonNetworkErrorCode, ServerErrorCode } from './ServerErrorCode';
 const hasCode = (error: unknown, ...codes: string[]): error is LumtorNetworkError =>
   isLumtorNetworkError(error, (code) => codes.includes(code));
 
-/** For errors whose details callers read unasked. */
+/** Also guarantees that `details` is present. */
 const hasCodeAndDetails = (error: unknown, code: string): error is LumtorNetworkErrorWithDetails =>
   isLumtorNetworkError(
     error,
-    (given) => given === code,
+    (errorCode) => errorCode === code,
     () => true,
   );
 
@@ -26,11 +26,11 @@ export const isInvalidDataError = (error: unknown): error is LumtorNetworkErrorW
 export const isConflictRequestError = (error: unknown): error is LumtorNetworkErrorWithDetails =>
   hasCodeAndDetails(error, ServerErrorCode.Conflict);
 
-/** The password given with the request was wrong. */
+/** The password sent with the request was wrong. */
 export const isInvalidCredentialsError = (error: unknown): error is LumtorNetworkError =>
   hasCode(error, ServerErrorCode.AuthInvalidCredentials);
 
-/** The address lies outside the delivery area. */
+/** The address is outside the delivery area. */
 export const isAddressNotSupportedError = (error: unknown): error is LumtorNetworkError =>
   hasCode(error, ServerErrorCode.AddressNotSupported);
 
@@ -53,7 +53,7 @@ const addressFields = [
 export const isAddressFieldInvalid = (details: LumtorNetworkErrorDetails | undefined): boolean =>
   addressFields.some((field) => isFieldInvalid(details, field));
 
-/** The server does not know the address, or a part of it. */
+/** The address was not found, or one of its fields is invalid. */
 export const isAddressInvalidError = (error: unknown): error is LumtorNetworkError =>
   hasCode(error, ServerErrorCode.AddressNotFound) ||
   (isInvalidDataError(error) && isAddressFieldInvalid(error.details));

@@ -1,6 +1,6 @@
 /**
- * Runs the task once the screen's entry has been worked off; the answer cancels it. On phones the
- * toolkit no longer tracks interactions: its manager, now deprecated, does just this.
+ * Defers the task and returns a cancel function. Uses `setImmediate` directly, because that is all
+ * React Native's deprecated `InteractionManager` still does.
  */
 export const afterInteractions = (task: () => void): (() => void) => {
   const pending = setImmediate(task);

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect } from 'react';
 import { afterInteractions } from './afterInteractions';
 
-/** Puts the cursor into the input once the screen has arrived. */
+/** Focuses the input after mount, once interactions have finished. */
 export const useAutoFocus = (input: RefObject<{ focus(): void } | null>): void => {
   useEffect(() => afterInteractions(() => input.current?.focus()), [input]);
 };

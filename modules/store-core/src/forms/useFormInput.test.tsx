@@ -10,14 +10,14 @@ const rules = (optional = false): FormInputRule<string>[] => [
   { validator: maxThree },
 ];
 
-/** `act` itself hands back no result. */
-const acted = <Result,>(action: () => Result): Result => {
+/** Runs `action` in `act` and returns its result. */
+const actAndReturn = <Result,>(action: () => Result): Result => {
   const results: Result[] = [];
   act(() => void results.push(action()));
   return results[0] as Result;
 };
 
-const field = (initial: string) => {
+const renderField = (initial: string) => {
   const { result, rerender } = renderHook(
     (props: { optional: boolean }) => useFormInput(initial, rules(props.optional)),
     { initialProps: { optional: false } },
@@ -26,13 +26,13 @@ const field = (initial: string) => {
     result,
     rerender,
     state: () => result.current[0],
-    type: (value: string) => acted(() => result.current[1](value)),
-    validate: () => acted(() => result.current[2]()),
+    type: (value: string) => actAndReturn(() => result.current[1](value)),
+    validate: () => actAndReturn(() => result.current[2]()),
   };
 };
 
-it('answers a validation at once with the errors of the failed rules', () => {
-  const { state, type, validate } = field('');
+it('validates synchronously and returns the errors of the failed rules', () => {
+  const { state, type, validate } = renderField('');
   expect(state()).toEqual({ value: '', errors: [] });
   expect(validate()).toEqual({ value: '', status: ValidationStatus.Invalid, errors: [missing] });
   type('1234');
@@ -44,8 +44,8 @@ it('answers a validation at once with the errors of the failed rules', () => {
   });
 });
 
-it('makes a new state with each validation, so that a second press submits again', () => {
-  const { state, validate } = field('123');
+it('creates a new state object on every validation, so that a second press submits again', () => {
+  const { state, validate } = renderField('123');
   const first = validate();
   expect(first.status).toBe(ValidationStatus.Valid);
   expect(state()).toBe(first);
@@ -53,8 +53,8 @@ it('makes a new state with each validation, so that a second press submits again
   expect(state()).toEqual(first);
 });
 
-it('applies the rules of the latest drawing to the value of this moment', () => {
-  const { result, rerender, validate } = field('');
+it('validates the latest value with the rules of the latest render', () => {
+  const { result, rerender, validate } = renderField('');
   rerender({ optional: true });
   expect(validate().status).toBe(ValidationStatus.Valid);
   act(() => {
@@ -65,13 +65,13 @@ it('applies the rules of the latest drawing to the value of this moment', () => 
 });
 
 it.each([
-  ['focuses the input after the interactions', false, 1],
-  ['leaves the input alone when the view has gone', true, 0],
-])('%s', async (_, leaves, times) => {
+  ['focuses the input after interactions', false, 1],
+  ['does not focus the input after unmount', true, 0],
+])('%s', async (_, unmounts, times) => {
   const input = { current: { focus: jest.fn() } };
   const { unmount } = renderHook(() => useAutoFocus(input));
   expect(input.current.focus).not.toHaveBeenCalled();
-  if (leaves) unmount();
+  if (unmounts) unmount();
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(input.current.focus).toHaveBeenCalledTimes(times);
 });

@@ -14,12 +14,12 @@ export interface FormInputRule<Value> {
 
 export interface FormInputState<Value> {
   value: Value;
-  /** Absent until the value was validated, so that typing never submits a form. */
+  /** Undefined until `validate` is called, and reset by `setValue`, so typing never submits. */
   status?: ValidationStatus;
   errors: FormInputError[];
 }
 
-const validated = <Value>(
+const runRules = <Value>(
   value: Value,
   rules: readonly FormInputRule<Value>[],
 ): FormInputState<Value> => {
@@ -34,8 +34,8 @@ const validated = <Value>(
 };
 
 /**
- * One field of a form: its state, a setter and `validate`. Each validation makes a new state, also
- * when nothing changed: forms submit in effects that watch it.
+ * State for one form field. Every `validate` call creates a new state object, even if nothing
+ * changed, because forms submit from effects that depend on it.
  */
 export const useFormInput = <Value>(
   initialValue: Value,
@@ -46,20 +46,20 @@ export const useFormInput = <Value>(
   validate: () => FormInputState<Value>,
 ] => {
   const [state, setState] = useState<FormInputState<Value>>({ value: initialValue, errors: [] });
-  // Handlers may set and validate before the view is drawn again.
+  // A handler may call `setValue` and then `validate` before the next re-render.
   const latest = useRef(state);
   const latestRules = useRef(rules);
   latestRules.current = rules;
 
-  const store = useCallback((next: FormInputState<Value>) => {
+  const commit = useCallback((next: FormInputState<Value>) => {
     latest.current = next;
     setState(next);
     return next;
   }, []);
-  const setValue = useCallback((value: Value) => void store({ value, errors: [] }), [store]);
+  const setValue = useCallback((value: Value) => void commit({ value, errors: [] }), [commit]);
   const validate = useCallback(
-    () => store(validated(latest.current.value, latestRules.current)),
-    [store],
+    () => commit(runRules(latest.current.value, latestRules.current)),
+    [commit],
   );
   return [state, setValue, validate];
 };

@@ -1,17 +1,17 @@
 export const ValidationStatus = {
   Valid: 'VALID',
   Invalid: 'INVALID',
-  /** Neither passed nor failed, such as an amount while it is being typed. */
+  /** Neither valid nor invalid yet, such as an amount that is being typed. */
   Pending: 'PENDING',
 } as const;
 export type ValidationStatus = (typeof ValidationStatus)[keyof typeof ValidationStatus];
 
-/** Something, an at sign, something, a full stop and something, without blanks between them. */
+/** A loose check for x@y.z without whitespace, written without a regex that could backtrack. */
 export const isEmail = (text: string): boolean => {
   const address = text.trim();
   const at = address.indexOf('@', 1);
-  const stop = address.lastIndexOf('.', address.length - 2);
-  return at > 0 && stop > at + 1 && !/\s/.test(address);
+  const dot = address.lastIndexOf('.', address.length - 2);
+  return at > 0 && dot > at + 1 && !/\s/.test(address);
 };
 
 export const isValidHouseNumber = (text: string): boolean => /^[0-9]+$/.test(text);
@@ -23,19 +23,19 @@ const minPasswordLength = 6;
 const validWhen = (passed: boolean): ValidationStatus =>
   passed ? ValidationStatus.Valid : ValidationStatus.Invalid;
 
-const text = (passes: (value: string) => boolean) => (value: unknown) =>
+const stringValidator = (passes: (value: string) => boolean) => (value: unknown) =>
   validWhen(typeof value === 'string' && passes(value));
 
-const name = text(({ length }) => length <= maxNameLength);
+const validateName = stringValidator(({ length }) => length <= maxNameLength);
 
 export const validators = {
-  /** Zero is an answer, an unticked box is none. */
+  /** 0 counts as filled in; `false` (an unchecked checkbox) does not. */
   required: (value: unknown) => validWhen(Boolean(value) || value === 0),
-  email: text(isEmail),
-  firstName: name,
-  lastName: name,
-  houseNumber: text(isValidHouseNumber),
-  password: text(({ length }) => length >= minPasswordLength),
+  email: stringValidator(isEmail),
+  firstName: validateName,
+  lastName: validateName,
+  houseNumber: stringValidator(isValidHouseNumber),
+  password: stringValidator(({ length }) => length >= minPasswordLength),
   articleQuantity: (value: unknown) => validWhen(typeof value === 'number' && value > 0),
   maxLength: (value: unknown, limit: number) =>
     validWhen(typeof value === 'string' && value.length <= limit),

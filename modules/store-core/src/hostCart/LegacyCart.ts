@@ -1,10 +1,10 @@
 import type { SellingUnitContext } from '../markup';
 import type { DecoratorType } from './decorators';
 
-/** The host's cart, as it sends it; it leaves out what it has nothing to say about. */
+/** The cart in the host's format. Any field may be omitted. */
 export interface LegacyCart {
   items?: LegacyOrderLine[];
-  /** By article id; tell how many of it are in the basket and in an ongoing order. */
+  /** Keyed by article id. Holds the total quantities in the basket and in an open order. */
   decoratorOverrides?: Record<string, Decorator[]>;
   /** All amounts are in cents. */
   checkoutTotalPrice?: number;
@@ -12,7 +12,7 @@ export interface LegacyCart {
   totalDeposit?: number;
   depositBreakdown?: LegacyDeposit[];
   fees?: LegacyFee[];
-  /** Goes back to the server as it came. */
+  /** Opaque; sent back to the server unchanged. */
   mts?: number;
   deliverySlots?: LegacyDeliverySlot[];
   selectedSlot?: { slotId: string; state: SlotSelectionState };
@@ -27,7 +27,7 @@ export interface LegacyOrderLine {
   id: string;
   displayPrice: number;
   decorators?: Decorator[];
-  /** One article, or those of a bundle. */
+  /** One article, or several for a bundle. */
   items: LegacyOrderArticle[];
 }
 
@@ -37,7 +37,7 @@ export interface LegacyOrderArticle {
   name?: string;
   imageIds?: string[];
   decorators?: Decorator[];
-  /** Where the article was added; goes along with every change of it. */
+  /** Where the article was added from; sent with every quantity change. */
   sellingUnitContextsForMutations?: SellingUnitContext[];
   analyticsContexts?: Record<string, unknown>[];
 }
@@ -59,7 +59,7 @@ interface DecoratorFields {
   };
 }
 
-/** A note on an order line or an article, with the fields of its kind. */
+/** An annotation on an order line or article, discriminated by `type`. */
 export type Decorator = {
   [Type in DecoratorType]: { type: Type } & (Type extends keyof DecoratorFields
     ? DecoratorFields[Type]
@@ -68,7 +68,7 @@ export type Decorator = {
 
 export interface LegacyDeposit {
   type: DepositType;
-  /** For one item. */
+  /** Per item. */
   value: number;
   count: number;
 }
@@ -77,14 +77,14 @@ export interface LegacyFee {
   name: string;
   amount: number;
   type?: string;
-  /** Explains the fee. */
+  /** Links to an explanation of the fee. */
   deeplink?: string;
 }
 
 export interface LegacyDeliverySlot {
   slotId: string;
   windowStart: string;
-  /** The last moment to order for the slot. */
+  /** The order deadline for this slot. */
   cutOffTime: string;
   isAvailable: boolean;
   reserved: boolean;
@@ -101,7 +101,7 @@ export interface BasketSection {
   groups: BasketSectionGroup[];
 }
 
-/** Shows the order lines whose "BASKET_GROUP" decorator names it. */
+/** Contains the order lines whose "BASKET_GROUP" decorator has this group's id. */
 export interface BasketSectionGroup {
   id: string;
   title?: string;
@@ -117,9 +117,9 @@ export interface PromoProgress {
   type?: PromoType;
   label?: string;
   description?: string;
-  /** How many products complete the promotion. */
+  /** The number of products needed to complete the promotion. */
   total: number;
-  /** Of the articles that count already, in order. */
+  /** The articles that already count towards it, in order. */
   productIds?: string[];
   bundleProducts?: { id: string; imageId: string }[];
   completedSavings?: number;
@@ -138,7 +138,7 @@ export const DepositType = {
   Bag: 'BAG',
   /** Bottles. */
   Default: 'DEFAULT',
-  /** Stands for every other kind; no deposit carries it. */
+  /** A client-side placeholder for unknown types; the host never sends it. */
   Unsupported: 'UNSUPPORTED',
 } as const;
 export type DepositType = (typeof DepositType)[keyof typeof DepositType] | (string & {});
@@ -147,12 +147,12 @@ export const SlotSelectionState = {
   Active: 'ACTIVE',
   Explicit: 'EXPLICIT',
 } as const;
-/** A slot in any other state is only a proposal. */
+/** In any other state, the slot is only a suggestion. */
 export type SlotSelectionState =
   (typeof SlotSelectionState)[keyof typeof SlotSelectionState] | (string & {});
 
 export const PromoType = { Bundle: 'BUNDLE' } as const;
-/** Any other promotion counts products. */
+/** Any other type is a promotion based on the number of products. */
 export type PromoType = (typeof PromoType)[keyof typeof PromoType] | (string & {});
 
 export const LastProductContextType = { Recipe: 'RECIPE' } as const;

@@ -4,7 +4,7 @@ import { SessionManager } from '../session';
 import type { Decorator, LegacyCart } from './LegacyCart';
 import { parseLegacyCart } from './parseLegacyCart';
 
-/** The customer's basket as the host last sent it. */
+/** The latest cart from the host, replayed to new subscribers. */
 export class LegacyCartRepositoryImpl {
   private static instance?: LegacyCartRepositoryImpl;
 

@@ -2,13 +2,13 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { LegacyCart } from './LegacyCart';
 
 export interface CartSliceState {
-  /** Absent until the host sends its first cart. */
+  /** Undefined until the host sends its first cart. */
   legacyCart?: LegacyCart;
 }
 
 const initialState: CartSliceState = {};
 
-/** The host's cart in the store of a mini-app, which mounts it as `cartState`. */
+/** Holds the host's cart in a mini-app's Redux store, under the key `cartState`. */
 export const cartSlice = createSlice({
   name: 'cart',
   initialState,

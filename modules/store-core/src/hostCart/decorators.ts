@@ -1,4 +1,4 @@
-/** The kinds of notes that order lines and articles carry. */
+/** The types of annotation on order lines and articles. */
 export const DecoratorType = {
   ArticleDeliveryIssues: 'ARTICLE_DELIVERY_ISSUES',
   BasePrice: 'BASE_PRICE',

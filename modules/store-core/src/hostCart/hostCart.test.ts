@@ -13,20 +13,24 @@ const unavailable = { type: 'UNAVAILABLE', reason: 'OUT_OF_STOCK' } as const;
 const article = (decorators?: LegacyOrderArticle['decorators']) => ({ id: 'milk', decorators });
 
 describe('LegacyCartRepositoryImpl', () => {
-  it('gives a late subscriber the last cart, then every later one', () => {
+  it('replays the last cart to a late subscriber, then emits updates', () => {
     const carts = new LegacyCartRepositoryImpl();
     const send = (cart: LegacyCart) => carts.setCart(JSON.stringify(cart));
     const promo = { type: 'PROMO', text: '1 + 1' } as const;
-    const heard = { carts: [] as unknown[], decorators: [] as unknown[], slots: [] as unknown[] };
+    const received = {
+      carts: [] as unknown[],
+      decorators: [] as unknown[],
+      slots: [] as unknown[],
+    };
 
     send({ checkoutTotalPrice: 1 });
     send({ checkoutTotalPrice: 2, decorators: { milk: [promo] }, selectedDeliverySlot: 'today' });
-    carts.cart().subscribe((cart) => heard.carts.push(cart.checkoutTotalPrice));
-    carts.decorators('milk').subscribe((decorators) => heard.decorators.push(decorators));
-    carts.deliverySlot().subscribe((slot) => heard.slots.push(slot));
+    carts.cart().subscribe((cart) => received.carts.push(cart.checkoutTotalPrice));
+    carts.decorators('milk').subscribe((decorators) => received.decorators.push(decorators));
+    carts.deliverySlot().subscribe((slot) => received.slots.push(slot));
     send({ checkoutTotalPrice: 3 });
 
-    expect(heard).toEqual({
+    expect(received).toEqual({
       carts: [2, 3],
       decorators: [[promo], []],
       slots: ['today', undefined],
@@ -51,17 +55,20 @@ describe('LegacyCartRepositoryImpl', () => {
     });
   });
 
-  it.each(['{"items":', 'null', '[]', '12'])('keeps the last cart when it is sent %s', (text) => {
-    const report = jest.spyOn(console, 'error').mockImplementation();
-    const carts = new LegacyCartRepositoryImpl();
-    const heard: unknown[] = [];
-    carts.cart().subscribe((cart) => heard.push(cart));
-    carts.setCart('{"mts":1}');
-    carts.setCart(text);
-    expect(heard).toEqual([{ mts: 1 }]);
-    expect(report).toHaveBeenCalledTimes(1);
-    report.mockRestore();
-  });
+  it.each(['{"items":', 'null', '[]', '12'])(
+    'reports the invalid cart %s and keeps the last one',
+    (text) => {
+      const report = jest.spyOn(console, 'error').mockImplementation();
+      const carts = new LegacyCartRepositoryImpl();
+      const received: unknown[] = [];
+      carts.cart().subscribe((cart) => received.push(cart));
+      carts.setCart('{"mts":1}');
+      carts.setCart(text);
+      expect(received).toEqual([{ mts: 1 }]);
+      expect(report).toHaveBeenCalledTimes(1);
+      report.mockRestore();
+    },
+  );
 });
 
 it.each([
@@ -69,20 +76,20 @@ it.each([
   ['a quantity among others', [{ type: 'IMMUTABLE' }, { type: 'QUANTITY', quantity: 3 }], 3, true],
   ['a quantity without a number', [{ type: 'QUANTITY' }], 0, true],
   ['an unavailable article', [{ type: 'QUANTITY', quantity: 1 }, unavailable], 1, false],
-] as const)('reads %s', (_, decorators, quantity, isAvailable) => {
-  const read = article(decorators && [...decorators]);
-  expect(getOrderArticleQuantity(read)).toBe(quantity);
-  expect(isOrderArticleAvailable(read)).toBe(isAvailable);
-  expect(isOrderlineAvailable({ id: '1', displayPrice: 0, items: [article(), read] })).toBe(
+] as const)('reads quantity and availability for %s', (_, decorators, quantity, isAvailable) => {
+  const subject = article(decorators && [...decorators]);
+  expect(getOrderArticleQuantity(subject)).toBe(quantity);
+  expect(isOrderArticleAvailable(subject)).toBe(isAvailable);
+  expect(isOrderlineAvailable({ id: '1', displayPrice: 0, items: [article(), subject] })).toBe(
     isAvailable,
   );
 });
 
-it('takes an order line without articles for available', () => {
+it('treats an order line without articles as available', () => {
   expect(isOrderlineAvailable({ id: '1', displayPrice: 0 })).toBe(true);
 });
 
-it('keeps the host cart of a store as it came', () => {
+it('replaces the whole cart in the slice', () => {
   const { onNewLegacyCart } = cartSlice.actions;
   const first = cartSlice.reducer(undefined, onNewLegacyCart({ mts: 1, checkoutTotalPrice: 5 }));
   expect(cartSlice.reducer(first, onNewLegacyCart({ mts: 2 }))).toEqual({ legacyCart: { mts: 2 } });

@@ -7,6 +7,6 @@ export const isOrderArticleAvailable = ({ decorators }: LegacyOrderArticle): boo
 export const getOrderArticleQuantity = ({ decorators }: LegacyOrderArticle): number =>
   decorators?.find((decorator) => decorator.type === DecoratorType.Quantity)?.quantity ?? 0;
 
-/** A bundle is available when all its articles are; some hosts send a line without any. */
+/** A line is available if all its articles are. Some hosts omit `items`. */
 export const isOrderlineAvailable = ({ items }: Partial<LegacyOrderLine>): boolean =>
   (items ?? []).every(isOrderArticleAvailable);

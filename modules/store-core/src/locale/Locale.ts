@@ -9,7 +9,7 @@ export type Locale = (typeof Locale)[keyof typeof Locale];
 export const supportedCountries = ['NL', 'DE', 'FR'] as const;
 export type Country = (typeof supportedCountries)[number];
 
-/** English comes last: it stands for every device that speaks none of the others. */
+/** English is last because it is the fallback when matching the device locale. */
 export const supportedLocales: readonly Locale[] = [
   Locale.nl_NL,
   Locale.de_DE,
@@ -23,7 +23,7 @@ const localeByCountry: Record<Country, Locale> = {
   NL: Locale.nl_NL,
 };
 
-/** Takes a locale or, as the registration hands it over, a country code. */
+/** Also accepts a country code, which is what registration passes. */
 export const supportedCountryForLocale = (locale: string): Country | undefined =>
   supportedCountries.find((country) => country === locale || localeByCountry[country] === locale);
 
@@ -41,5 +41,5 @@ const symbolPositions: Record<Locale, SymbolPosition> = {
 export const currencySymbolPositionForLocale = (locale: Locale): SymbolPosition =>
   symbolPositions[locale];
 
-/** The sign itself: screen readers speak it in the customer's own language. */
+/** The same for all locales: screen readers pronounce the symbol in the user's language. */
 export const currencySymbolForLocale = (_locale: Locale): string => '€';

@@ -1,6 +1,6 @@
 /**
- * The cart as it travels in documents and answers. Page expressions read the published cart by
- * these field names.
+ * The cart as it appears in markup and responses. Server-side page expressions read these field
+ * names, so they cannot be renamed.
  */
 export interface Cart {
   sellingUnits: Record<string, CartSellingUnit>;
@@ -8,14 +8,14 @@ export interface Cart {
   sellingUnitsTotalPrice: number;
   /** In cents; what the checkout will charge. */
   checkoutTotalPrice?: number;
-  /** The server's stamp: the larger one is the newer cart. The host's carts have none. */
+  /** The server's version stamp; higher is newer. Carts from the host have none. */
   generatedAt?: number;
 }
 
 export interface CartSellingUnit {
   quantity: number;
   availabilityStatus: AvailabilityStatus;
-  /** Absent rather than empty. */
+  /** Omitted when empty. */
   contexts?: SellingUnitContextEntry[];
 }
 
@@ -34,11 +34,11 @@ export interface AvailableStatus {
 
 export interface UnavailableStatus {
   type: typeof AvailabilityStatusType.Unavailable;
-  /** The short explanation on a tile. */
+  /** The short explanation shown on a tile. */
   label: string;
-  /** Leads to the alternatives; empty when there is none. */
+  /** Links to alternatives; an empty string if there are none. */
   deeplink: string;
-  /** An `UnavailabilityReason`, or one that only the server knows. */
+  /** Usually an `UnavailabilityReason`, but the server may send others. */
   reason: string;
   replacements: SellingUnitReplacement[];
 }
@@ -48,7 +48,7 @@ export interface SellingUnitReplacement {
   imageId: string;
 }
 
-/** Where units were added, such as a recipe or a search; passes through unread but for its type. */
+/** Where units were added from, such as a recipe or a search. Opaque except for its `type`. */
 export type SellingUnitContext = Record<string, unknown>;
 
 export interface SellingUnitContextEntry {
@@ -67,9 +67,9 @@ export interface CartOperation {
   type: CartOperationType;
   sellingUnitId: string;
   quantity: number;
-  /** In cents, for one unit. */
+  /** In cents, per unit. */
   sellingUnitPrice: number;
-  /** In cents, for one unit. */
+  /** In cents, per unit. */
   deposit?: number;
   contexts?: SellingUnitContext[];
 }

@@ -10,7 +10,7 @@ interface Action<Type extends ZMLActionType> {
   actionType: Type;
   /** Performed after this one. */
   onNext?: ZMLAction;
-  /** In milliseconds. */
+  /** `delay` is in milliseconds. */
   debounce?: { key?: string; delay: number };
 }
 
@@ -35,7 +35,7 @@ export interface ZMLActionEvent extends Action<'EVENT'> {
 }
 
 export interface ZMLActionEndpoint extends Action<'ENDPOINT'> {
-  /** A path of the service's REST API. */
+  /** A path relative to the REST API's base. */
   url: string;
   method: HTTPMethod;
   body?: Record<string, unknown>;
@@ -49,7 +49,7 @@ export interface ZMLActionHapticFeedback extends Action<'HAPTIC_FEEDBACK'> {
 
 export interface ZMLActionModifyCart extends Action<'MODIFY_CART'> {
   operations: CartOperation[];
-  /** The `SET_CART` that answers carries the same one. */
+  /** Echoed by the `SET_CART` action that confirms it. */
   operationId: string;
 }
 
@@ -70,7 +70,7 @@ export interface ZMLActionReload extends Action<'RELOAD'> {
   onError?: ZMLAction;
 }
 
-/** Made in memory; what the function returns becomes the input of `onNext`. */
+/** Created in code, never sent as JSON. The callback's result is the input of `onNext`. */
 export interface ZMLActionCallback extends Action<'CALLBACK'> {
   callback: (input?: unknown) => unknown;
 }
@@ -118,7 +118,7 @@ export interface ZMLSellingUnitMutationEvent extends Event<'SELLING_UNIT_MUTATIO
   sellingUnitId: string;
   quantity: number;
   context?: SellingUnitContext;
-  /** The unit that this one is the alternative for. */
+  /** The unavailable unit that this one replaces. */
   unavailableSellingUnitId?: string;
 }
 

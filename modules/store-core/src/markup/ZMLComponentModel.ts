@@ -29,7 +29,7 @@ import type { ZMLImageResizeMode, ZMLUnavailabilityPresentationStyle } from './v
 import type { ZMLAction } from './ZMLAction';
 import type { ZMLComponentType } from './ZMLComponentType';
 
-/** Code that embeds the renderer may put a function in the place of a document's action. */
+/** Code that builds a model may pass a callback instead of an action. */
 export type ZMLPress = ZMLAction | (() => void);
 
 export interface ZMLAccessibility {
@@ -82,7 +82,7 @@ interface SellingUnitAccessibilityFields {
   unavailableAccessibility?: ZMLAccessibility;
 }
 
-/** What each component type reads from its model, beside the fields that all have. */
+/** The fields specific to each component type. `ZMLComponentModelOf` adds the common ones. */
 export interface ZMLComponentFields {
   ACCESSIBILITY_CONTAINER: SellingUnitAccessibilityFields;
   ACCORDION: {
@@ -121,7 +121,7 @@ export interface ZMLComponentFields {
     onPress?: ZMLPress;
     rightAffix?: ZMLComponentModel;
     textAlignment?: ZMLTextAlignment;
-    /** Reaches the title as it is: numeric weights and colour values only. */
+    /** Passed to the title unmapped: numeric weights and raw colour values only. */
     textAttributes?: {
       color?: string;
       family?: string;
@@ -143,7 +143,7 @@ export interface ZMLComponentFields {
   IMAGE: Size & {
     derivativeType?: ZMLImageDerivativeType;
     extension?: ZMLImageExtension;
-    /** The size to ask for in place of the drawn one. */
+    /** The size to request from the image service instead of the rendered size. */
     imageSizeOverride?: { width?: ZMLDimension; height?: ZMLDimension };
     maxUpscalePercentage?: number;
     placeholder?: ZMLImagePlaceholder;
@@ -180,7 +180,7 @@ export interface ZMLComponentFields {
   };
   REFERENCE_CONTAINER: { child?: ZMLComponentModel; id?: string };
   RICH_TEXT: {
-    /** By the key that follows "action://" in a link. */
+    /** Keyed by what follows "action://" in a Markdown link. */
     actions?: Record<string, ZMLAction>;
     children?: Partial<ZMLComponentModelOf<'RICH_TEXT'>>[];
     ellipsizeMode?: 'head' | 'middle' | 'tail' | 'clip';
@@ -291,12 +291,12 @@ export interface ZMLComponentFields {
     presentationStyle?: ZMLUnavailabilityPresentationStyle;
     secondaryColor?: string;
     sellingUnitId?: string;
-    /** Read by the detail page. */
+    /** Used by the detail page's presentation style. */
     sellingUnitIds?: string[];
   };
 }
 
-/** Style property paths, such as "transform[0].translateY", with where each moves. */
+/** Maps style paths, such as "transform[0].translateY", to their animations. */
 export type ZMLAnimationPreset = Record<
   string,
   { type: string; toValue?: number | string; duration?: number }
@@ -310,7 +310,7 @@ export type ZMLComponentModelOf<Type extends ZMLComponentType> = {
 } & ZMLAccessibility &
   ZMLComponentFields[Type];
 
-/** One component of a document with all that stands below it. */
+/** A component and its subtree, discriminated by `type`. */
 export type ZMLComponentModel = {
   [Type in ZMLComponentType]: ZMLComponentModelOf<Type>;
 }[ZMLComponentType];

@@ -1,4 +1,4 @@
-/** The kind of a markup component, as documents spell it. */
+/** The `type` of a markup component. */
 export const ZMLComponentType = {
   AccessibilityContainer: 'ACCESSIBILITY_CONTAINER',
   Accordion: 'ACCORDION',

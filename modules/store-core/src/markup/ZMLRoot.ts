@@ -19,6 +19,6 @@ export type ZMLPresentationBehaviorModel = ZMLFullSizeBehavior | ZMLBottomSheetB
 export interface ZMLRoot {
   zmlVersion: string;
   component: ZMLComponentModel | ZMLPresentationBehaviorModel;
-  /** GIF images in base64 by the id under which the document's images name them. */
+  /** Inline base64 GIFs, keyed by the image id that components refer to. */
   images?: Record<string, string>;
 }

@@ -14,7 +14,7 @@ export const ZMLActionType = {
 } as const;
 export type ZMLActionType = (typeof ZMLActionType)[keyof typeof ZMLActionType];
 
-/** The kind of the event that an `EVENT` action raises. */
+/** The type of event emitted by an `EVENT` action. */
 export const EventActionType = {
   AddToCalendar: 'ADD_TO_CALENDAR',
   RecipeMutation: 'RECIPE_MUTATION',

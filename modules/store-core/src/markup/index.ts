@@ -1,10 +1,37 @@
-export * from './actionTypes';
-export * from './Cart';
+export { EventActionType, HTTPMethod, ZMLActionOpenMethod, ZMLActionType } from './actionTypes';
+export {
+  type AvailabilityStatus,
+  AvailabilityStatusType,
+  type AvailableStatus,
+  type Cart,
+  type CartOperation,
+  CartOperationType,
+  type CartSellingUnit,
+  type SellingUnitContext,
+  type SellingUnitContextEntry,
+  type SellingUnitReplacement,
+  type UnavailableStatus,
+} from './Cart';
 export type * from './layout';
-export * from './pageTypes';
-export * from './textTypes';
-export * from './viewTypes';
+export {
+  PagePresentationType,
+  PresentationalComponentType,
+  ReservedGlobalStateKeys,
+} from './pageTypes';
+export {
+  FontStyle,
+  FontWeight,
+  TextType,
+  ZMLFontWeight,
+  ZMLTextAlignment,
+  ZMLTextButtonStyle,
+} from './textTypes';
+export {
+  ZMLImageResizeMode,
+  ZMLPresentationBehaviorType,
+  ZMLUnavailabilityPresentationStyle,
+} from './viewTypes';
 export type * from './ZMLAction';
 export type * from './ZMLComponentModel';
-export * from './ZMLComponentType';
+export { ZMLComponentType } from './ZMLComponentType';
 export type * from './ZMLRoot';

@@ -1,18 +1,18 @@
 import type { ZMLFontWeight } from './textTypes';
 import type { ZMLImageResizeMode } from './viewTypes';
 
-/** A theme colour's name, or a colour value. */
+/** A theme colour name or a colour value. */
 export type ZMLColor = string;
 
-/** Layout units, or a share such as "100%". */
+/** Density-independent pixels, or a percentage. */
 export type ZMLDimension = number | `${number}%`;
 
 export type StackAxis = 'HORIZONTAL' | 'VERTICAL';
-/** Across the stack's axis. */
+/** Cross axis, like `alignItems`. */
 export type StackAlignment = 'START' | 'END' | 'CENTER' | 'FILL';
-/** Of wrapped lines. */
+/** Wrapped lines, like `alignContent`. */
 export type StackContentAlignment = StackAlignment | 'SPACE_BETWEEN' | 'SPACE_AROUND';
-/** Along the stack's axis. */
+/** Main axis, like `justifyContent`. */
 export type StackDistribution = StackAlignment | 'SPACE_BETWEEN' | 'SPACE_AROUND';
 export type StackWrap = 'NO_WRAP' | 'WRAP' | 'WRAP_REVERSE';
 
@@ -50,13 +50,13 @@ export interface ZMLTextAttributes {
   letterSpacing?: number;
 }
 
-/** An image of the service by its id, or any by its address. */
+/** Either an id on the image service or a URL. */
 export interface ZMLImageReference {
   id?: string;
   url?: string;
 }
 
-/** The kind of rendering that the image service is asked for. */
+/** The image variant to request from the image service. */
 export type ZMLImageDerivativeType = 'normal' | (string & {});
 export type ZMLImageExtension = 'png' | (string & {});
 

@@ -3,8 +3,8 @@ import * as markup from '.';
 type Enumeration = Record<string, string | number>;
 const enumerations = Object.entries(markup) as [string, Enumeration][];
 
-describe('the vocabulary of documents', () => {
-  it('offers the enumerations and nothing else at run time', () => {
+describe('markup enums', () => {
+  it('are the only runtime exports', () => {
     expect(enumerations.map(([name]) => name).sort()).toEqual([
       'AvailabilityStatusType',
       'CartOperationType',
@@ -28,8 +28,8 @@ describe('the vocabulary of documents', () => {
     ]);
   });
 
-  // Nearly every value is its member's name in capitals, so a slip of the pen shows here.
-  it('spells every value as the server does', () => {
+  // Nearly every value is its key in UPPER_SNAKE_CASE, so a typo shows up as an exception.
+  it('match the wire values', () => {
     const asWritten = (name: string) => name.replace(/(?<=[a-z])(?=[A-Z])/g, '_').toUpperCase();
     const odd = enumerations.flatMap(([name, members]) =>
       Object.entries(members)

@@ -5,7 +5,7 @@ export const PagePresentationType = {
 } as const;
 export type PagePresentationType = (typeof PagePresentationType)[keyof typeof PagePresentationType];
 
-/** The kind of a component of a page document. */
+/** The `type` of a page component. */
 export const PresentationalComponentType = {
   ZML: 'ZML',
   BLOCK: 'BLOCK',
@@ -13,7 +13,7 @@ export const PresentationalComponentType = {
 export type PresentationalComponentType =
   (typeof PresentationalComponentType)[keyof typeof PresentationalComponentType];
 
-/** The keys of a page's global state that the system fills itself; page expressions read them. */
+/** Keys of the global page state that the app fills in and page expressions can read. */
 export const ReservedGlobalStateKeys = {
   CART: 'cart',
   USER: 'user',

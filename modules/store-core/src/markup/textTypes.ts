@@ -1,4 +1,4 @@
-/** The text styles: first those of the design system, then older names that it maps onto them. */
+/** The design system's text styles, followed by legacy names that it maps onto them. */
 export const TextType = {
   Body1: 'BODY1',
   Body2: 'BODY2',
@@ -22,7 +22,7 @@ export const TextType = {
   RegularHeaderText: 'REGULAR_HEADER_TEXT',
   RegularText: 'REGULAR_TEXT',
   SemiboldText: 'SEMIBOLD_TEXT',
-  // Not a slip here: documents spell it so.
+  // "BALD" is not a typo of ours: it is the wire value.
   SmallBoldHeaderText: 'SMALL_BALD_HEADER_TEXT',
   SmallButtonText: 'SMALL_BUTTON_TEXT',
   SmallMediumHeaderText: 'SMALL_MEDIUM_HEADER_TEXT',
@@ -49,7 +49,7 @@ export const FontStyle = {
 } as const;
 export type FontStyle = (typeof FontStyle)[keyof typeof FontStyle];
 
-/** A font weight as documents spell it; `FontWeight` has the numbers. */
+/** Font weights as written in markup. `FontWeight` has the numeric values. */
 export const ZMLFontWeight = {
   Bold: 'BOLD',
   Medium: 'MEDIUM',

@@ -1,4 +1,4 @@
-/** How the root of a document is shown. */
+/** How the root of a document is presented. */
 export const ZMLPresentationBehaviorType = {
   BottomSheet: 'BOTTOM_SHEET',
   FullSize: 'FULL_SIZE',

@@ -3,11 +3,11 @@ import { DeferredLibrary } from './DeferredLibrary';
 import { loadDatadog } from './loadDatadog';
 import type { MonitoringTool, ViewReport } from './MonitoringTool';
 
-/** Reports errors, presses by their test ids, and how the views perform. */
+/** Datadog RUM: errors, taps (by testID) and view performance. */
 export class DatadogErrorMonitoring implements MonitoringTool {
   private readonly datadog = new DeferredLibrary(loadDatadog);
 
-  /** The library keeps its first settings for as long as the app runs. */
+  /** Datadog ignores every `init` after the first. */
   init(session: EnvironmentSession): void {
     const { datadogApplicationId: applicationId, datadogClientToken: clientToken } = session;
     if (!applicationId || !clientToken) return;

@@ -1,4 +1,4 @@
-/** A monitoring library that is loaded when its settings are there, and not before. */
+/** Lazy-loads a monitoring SDK, so that it costs nothing until the host has configured it. */
 export class DeferredLibrary<Library> {
   private started?: Promise<Library | undefined>;
 
@@ -13,12 +13,13 @@ export class DeferredLibrary<Library> {
     this.started = loadAndInit().catch(warn);
   }
 
-  /** Runs the task after the start; without a start it is dropped. The app never waits for it. */
+  /** Runs the task once the SDK is initialized. A no-op if `start` has not been called. */
   use(task: (library: Library) => unknown): void {
     this.started?.then((library) => library && task(library)).catch(warn);
   }
 }
 
+/** Not `reportError`: a failing SDK would report its own failure in a loop. */
 const warn = (error: unknown): undefined => {
   console.warn('Monitoring failed.', error);
 };

@@ -25,11 +25,11 @@ jest.mock('@datadog/mobile-react-native', () => {
   };
 });
 
-const settled = () => new Promise((resolve) => setImmediate(resolve));
+const flushPromises = () => new Promise((resolve) => setImmediate(resolve));
 const sessions = SessionManager.getInstance();
 const user = (userId: string) => ({ userId, featureFlags: ['DELETE_ACCOUNT'] });
 
-it('starts the tools with the settings of the host and tells them the user, no sooner', async () => {
+it('initializes Sentry and Datadog and sets the user only once the host has configured them', async () => {
   ErrorMonitoring.init();
   sessions.setUserSession(user('7'));
   sessions.setEnvironmentSession(undefined);
@@ -37,7 +37,7 @@ it('starts the tools with the settings of the host and tells them the user, no s
 
   sessions.setEnvironmentSession({ environment: 'test' });
   sessions.setUserSession(user('8'));
-  await settled();
+  await flushPromises();
   expect(mockLoaded).not.toHaveBeenCalled();
   expect(sentry.init).not.toHaveBeenCalled();
   expect(sentry.setUser).not.toHaveBeenCalled();
@@ -48,7 +48,7 @@ it('starts the tools with the settings of the host and tells them the user, no s
     datadogApplicationId: 'app',
     datadogClientToken: 'client',
   });
-  await settled();
+  await flushPromises();
   expect(sentry.init).toHaveBeenCalledWith(
     expect.objectContaining({ dsn: 'https://key@sentry.test/1', environment: 'test' }),
   );
@@ -58,12 +58,12 @@ it('starts the tools with the settings of the host and tells them the user, no s
   expect(mockDatadog.setUserInfo.mock.calls).toEqual([[{ id: '8' }]]);
 
   sessions.setUserSession(undefined);
-  await settled();
+  await flushPromises();
   expect(sentry.setUser).toHaveBeenLastCalledWith(null);
   expect(mockDatadog.clearUserInfo).toHaveBeenCalledTimes(1);
 });
 
-it('reports an error without what its fields and its message hold', () => {
+it('scrubs secrets from error events before they are sent', () => {
   const { rumConfiguration } = mockDatadog.initialize.mock.calls[0][0].settings[3];
   const error = {
     source: 'SOURCE',
@@ -109,7 +109,7 @@ it.each([
   async (error, message) => {
     const consoleError = jest.spyOn(console, 'error').mockImplementation();
     reportError(error, 'Login');
-    await settled();
+    await flushPromises();
     const [reported] = consoleError.mock.calls[0] ?? [];
     consoleError.mockRestore();
 

@@ -8,12 +8,12 @@ const errorMonitoringTools: readonly MonitoringTool[] = [
   new DatadogErrorMonitoring(),
 ];
 
-/** Starts the monitoring tools with the host's settings and keeps them told of the user. */
+/** Initializes the monitoring tools from the environment session and keeps their user in sync. */
 export const ErrorMonitoring = {
   errorMonitoringTools,
   isInitialized: false,
 
-  /** Called once, at the start of the app. */
+  /** Call once, at start-up. */
   init: (): void => {
     const sessions = SessionManager.getInstance();
 

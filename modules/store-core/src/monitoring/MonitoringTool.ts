@@ -1,11 +1,11 @@
 import type { EnvironmentSession, UserSession } from '../session';
 
-/** How one showing of a view went; times in milliseconds. */
+/** Timings for one period in which a view was focused, in milliseconds. */
 export interface ViewReport {
   name: string;
-  /** From the mounting to the page's data; in the first report only, like the next. */
+  /** From mount until the page data was processed. First report only. */
   processedAfter?: number;
-  /** From the mounting to the drawn page. */
+  /** From mount until the page was rendered. First report only. */
   renderedAfter?: number;
   shownFor: number;
   scrolledFor: number;
@@ -13,7 +13,7 @@ export interface ViewReport {
 }
 
 export interface MonitoringTool {
-  /** Does nothing as long as the environment lacks the tool's settings. */
+  /** A no-op if the session lacks this tool's settings. */
   init(environment: EnvironmentSession): void;
   setUser(user?: UserSession): void;
   reportError(error: Error): void;

@@ -3,41 +3,41 @@ import type { EnvironmentSession, UserSession } from '../session';
 import { DeferredLibrary } from './DeferredLibrary';
 import { loadSentry } from './loadSentry';
 import type { MonitoringTool } from './MonitoringTool';
-import { withoutQueries, withoutSecrets } from './scrub';
+import { scrubSecrets, stripQueries } from './scrub';
 
 type ErrorValues = NonNullable<NonNullable<ErrorEvent['exception']>['values']>;
 type Frames = NonNullable<NonNullable<ErrorValues[number]['stacktrace']>['frames']>;
 
-const cleanFrames = (frames: Frames): Frames =>
+const scrubFrames = (frames: Frames): Frames =>
   frames.map(({ vars, ...frame }) => ({
     ...frame,
-    filename: frame.filename && withoutQueries(frame.filename),
-    abs_path: frame.abs_path && withoutQueries(frame.abs_path),
+    filename: frame.filename && stripQueries(frame.filename),
+    abs_path: frame.abs_path && stripQueries(frame.abs_path),
   }));
 
-const cleanErrors = (errors: ErrorValues): ErrorValues =>
+const scrubErrors = (errors: ErrorValues): ErrorValues =>
   errors.map((error) => ({
     ...error,
-    value: error.value && withoutSecrets(error.value),
-    stacktrace: error.stacktrace?.frames && { frames: cleanFrames(error.stacktrace.frames) },
+    value: error.value && scrubSecrets(error.value),
+    stacktrace: error.stacktrace?.frames && { frames: scrubFrames(error.stacktrace.frames) },
   }));
 
 /**
- * Leaves what happened and where. The page's address, and the fields of a failed request's error,
- * can hold tokens and what a customer typed.
+ * Keeps only the error and its stack. The page URL and the fields of an axios error can contain
+ * tokens and user input.
  */
-const cleanSentryEvent = (event: ErrorEvent): ErrorEvent => ({
+const scrubSentryEvent = (event: ErrorEvent): ErrorEvent => ({
   ...event,
   request: undefined,
   extra: undefined,
   breadcrumbs: undefined,
   logentry: undefined,
   user: event.user && { id: event.user.id },
-  message: event.message && withoutSecrets(event.message),
-  exception: event.exception?.values && { values: cleanErrors(event.exception.values) },
+  message: event.message && scrubSecrets(event.message),
+  exception: event.exception?.values && { values: scrubErrors(event.exception.values) },
 });
 
-/** Reports errors and crashes, with the customer's id and nothing else of theirs. */
+/** Sentry: errors and crashes. The user id is the only personal data sent. */
 export class SentryErrorMonitoring implements MonitoringTool {
   private readonly sentry = new DeferredLibrary(loadSentry);
 
@@ -47,10 +47,10 @@ export class SentryErrorMonitoring implements MonitoringTool {
       init({
         dsn: sentryDsn,
         environment,
-        // They would tell of console texts, presses and the addresses of requests. The native
-        // libraries keep their own, which only this number stops.
+        // Breadcrumbs contain console output, taps and request URLs. Sentry's native SDKs bypass
+        // `beforeSend`, so only this option disables theirs.
         maxBreadcrumbs: 0,
-        beforeSend: cleanSentryEvent,
+        beforeSend: scrubSentryEvent,
       }),
     );
   }

@@ -3,7 +3,7 @@ import { ErrorMonitoring, type ViewReport, ViewTransactionTracking } from '.';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('reports each showing of a view, the loading times only once', () => {
+it('reports once per focus period, with load timings only in the first report', () => {
   const reports: ViewReport[] = [];
   for (const tool of ErrorMonitoring.errorMonitoringTools) {
     if (tool.reportView) jest.spyOn(tool, 'reportView').mockImplementation((r) => reports.push(r));

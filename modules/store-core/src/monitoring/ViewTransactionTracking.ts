@@ -2,16 +2,16 @@ import { isRecord } from '../utils';
 import { ErrorMonitoring } from './ErrorMonitoring';
 import type { ViewReport } from './MonitoringTool';
 
-/** The name of a flag, which comes as text or as a record with a name. */
+/** A flag is either a string or an object with a `name`. */
 const flagName = (flag: unknown): string[] => {
   const name = isRecord(flag) ? flag.name : flag;
   return typeof name === 'string' ? [name] : [];
 };
 
-/** Measures one view and reports each of its showings when it ends. */
+/** Measures a view's load and scroll times, and reports them each time it loses focus. */
 export class ViewTransactionTracking {
   private mountedAt = Date.now();
-  /** Goes out with the first report; a page that is fetched again later does not count. */
+  /** Sent with the first report only; reloads are not measured. */
   private loading?: Pick<ViewReport, 'processedAfter' | 'renderedAfter'> = {};
   private shownAt?: number;
   private scrollStartedAt?: number;

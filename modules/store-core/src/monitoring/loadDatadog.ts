@@ -1,5 +1,5 @@
 import type { ErrorSource } from '@datadog/mobile-react-native';
-import { stackWithoutSecrets, withoutSecrets } from './scrub';
+import { scrubSecrets, scrubStack } from './scrub';
 
 export interface DatadogSettings {
   applicationId: string;
@@ -35,14 +35,14 @@ export const loadDatadog = async (): Promise<DatadogLibrary> => {
     TrackingConsent,
   } = require('@datadog/mobile-react-native') as Library;
 
-  /** The context of an error holds all its fields: for a failed request, headers and body. */
-  const cleanError = <Event extends DatadogError>(event: Event): Event | null =>
+  /** Datadog copies all fields of an error into `context`, including axios headers and bodies. */
+  const scrubError = <Event extends DatadogError>(event: Event): Event | null =>
     event.source === ErrorSource.CONSOLE
       ? null
       : {
           ...event,
-          message: withoutSecrets(event.message),
-          stacktrace: stackWithoutSecrets(event.stacktrace, event.message),
+          message: scrubSecrets(event.message),
+          stacktrace: scrubStack(event.stacktrace, event.message),
           context: {},
         };
 
@@ -57,10 +57,10 @@ export const loadDatadog = async (): Promise<DatadogLibrary> => {
             trackInteractions: true,
             trackResources: false,
             longTaskThresholdMs: 100,
-            // Labels may hold names and addresses.
+            // Accessibility labels may contain names and addresses.
             useAccessibilityLabel: false,
             actionNameAttribute: 'testID',
-            errorEventMapper: cleanError,
+            errorEventMapper: scrubError,
           },
         }),
       ),

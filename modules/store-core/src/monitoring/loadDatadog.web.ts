@@ -1,8 +1,8 @@
 import type { RumInitConfiguration } from '@datadog/browser-rum';
-import type { loadDatadog as OnPhones } from './loadDatadog';
-import { stackWithoutSecrets, withoutQueries, withoutSecrets } from './scrub';
+import type { loadDatadog as nativeLoadDatadog } from './loadDatadog';
+import { scrubSecrets, scrubStack, stripQueries } from './scrub';
 
-/** The browser's library names the sites by their addresses. */
+/** The browser SDK identifies sites by domain, the mobile SDK by code. */
 const sites: Record<string, string> = {
   US1: 'datadoghq.com',
   US3: 'us3.datadoghq.com',
@@ -12,21 +12,21 @@ const sites: Record<string, string> = {
   AP2: 'ap2.datadoghq.com',
 };
 
-const cleanEvent: NonNullable<RumInitConfiguration['beforeSend']> = (event) => {
-  event.view.url = withoutQueries(event.view.url);
-  if (event.view.referrer) event.view.referrer = withoutQueries(event.view.referrer);
+const scrubEvent: NonNullable<RumInitConfiguration['beforeSend']> = (event) => {
+  event.view.url = stripQueries(event.view.url);
+  if (event.view.referrer) event.view.referrer = stripQueries(event.view.referrer);
   if (event.type !== 'error') return true;
 
   const { error } = event;
   const { message } = error;
   event.context = {};
-  error.message = withoutSecrets(message);
-  if (error.stack) error.stack = stackWithoutSecrets(error.stack, message);
-  // The causes of an error can't be cleaned here; the other tool reports it with them.
+  error.message = scrubSecrets(message);
+  if (error.stack) error.stack = scrubStack(error.stack, message);
+  // Datadog's `beforeSend` cannot modify `causes`, so such errors are left to Sentry.
   return error.source !== 'console' && !error.causes?.length;
 };
 
-export const loadDatadog: typeof OnPhones = async () => {
+export const loadDatadog: typeof nativeLoadDatadog = async () => {
   const { datadogRum } = await import('@datadog/browser-rum');
   return {
     init: ({ site, ...settings }) =>
@@ -36,11 +36,11 @@ export const loadDatadog: typeof OnPhones = async () => {
         trackUserInteractions: true,
         trackResources: false,
         sessionReplaySampleRate: 0,
-        // Presses are named after test ids, never after texts.
+        // Name actions by test id, never by their visible text.
         defaultPrivacyLevel: 'mask',
         enablePrivacyForActionName: true,
         actionNameAttribute: 'data-testid',
-        beforeSend: cleanEvent,
+        beforeSend: scrubEvent,
       }),
     setUser: (id) => (id ? datadogRum.setUser({ id }) : datadogRum.clearUser()),
     addError: (error) => datadogRum.addError(error),

@@ -7,7 +7,7 @@ export interface SentryOptions {
   beforeSend: (event: ErrorEvent) => ErrorEvent;
 }
 
-/** What the libraries for phones and for the browser have in common. */
+/** The API shared by @sentry/react-native and @sentry/browser. */
 export interface SentryLibrary {
   init(options: SentryOptions): unknown;
   setUser(user: { id: string } | null): void;
@@ -16,6 +16,6 @@ export interface SentryLibrary {
 
 type Library = typeof import('@sentry/react-native');
 
-/** On phones `require` also loads it late, and at once. */
+/** An inline `require` defers loading; native bundles have no code splitting. */
 export const loadSentry = async (): Promise<SentryLibrary> =>
   require('@sentry/react-native') as Library;

@@ -1,3 +1,3 @@
-import type { loadSentry as OnPhones } from './loadSentry';
+import type { loadSentry as nativeLoadSentry } from './loadSentry';
 
-export const loadSentry: typeof OnPhones = () => import('@sentry/browser');
+export const loadSentry: typeof nativeLoadSentry = () => import('@sentry/browser');

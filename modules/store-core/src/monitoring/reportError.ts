@@ -1,14 +1,14 @@
 import { ErrorMonitoring } from './ErrorMonitoring';
-import { stackWithoutSecrets, withoutSecrets } from './scrub';
+import { scrubSecrets, scrubStack } from './scrub';
 
 /** Copies only name, message and stack: an axios error also holds the token and the request body. */
 const toScrubbedError = (error: unknown, context?: string): Error => {
   const { name, message, stack }: Partial<Record<keyof Error, unknown>> =
     typeof error === 'object' && error !== null ? error : { message: String(error) };
   const original = typeof message === 'string' ? message : 'Unknown error';
-  const scrubbed = new Error(withoutSecrets(context ? `${context}: ${original}` : original));
+  const scrubbed = new Error(scrubSecrets(context ? `${context}: ${original}` : original));
   if (typeof name === 'string') scrubbed.name = name;
-  if (typeof stack === 'string') scrubbed.stack = stackWithoutSecrets(stack, original);
+  if (typeof stack === 'string') scrubbed.stack = scrubStack(stack, original);
   return scrubbed;
 };
 

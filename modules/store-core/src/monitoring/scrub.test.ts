@@ -1,4 +1,4 @@
-import { stackWithoutSecrets, withoutQueries, withoutSecrets } from './scrub';
+import { scrubSecrets, scrubStack, stripQueries } from './scrub';
 
 it.each([
   ['Request failed with status code 401', 'Request failed with status code 401'],
@@ -17,20 +17,20 @@ it.each([
     `Unexpected token 'x', ...… is not valid JSON`,
   ],
   ['Missing updateNetworkSessionNative handler', 'Missing updateNetworkSessionNative handler'],
-])('reports %j as %j', (message, reported) => {
-  expect(withoutSecrets(message)).toBe(reported);
+])('scrubs %j to %j', (message, reported) => {
+  expect(scrubSecrets(message)).toBe(reported);
 });
 
-it('does not hold the app up over a picture in a message', () => {
+it('stays fast on a message with a large base64 image', () => {
   const start = performance.now();
-  withoutSecrets(`No file data:image/png;base64,${'iVBORw0KGgo'.repeat(20_000)}`);
+  scrubSecrets(`No file data:image/png;base64,${'iVBORw0KGgo'.repeat(20_000)}`);
   expect(performance.now() - start).toBeLessThan(1000);
 });
 
-it('keeps the places of a stack', () => {
+it('keeps file, line and column in a stack trace', () => {
   const line = '    at pay (https://shop.test/index-3f2a1bc94d5e6f708192a3b4.js?dev=true:12:34)';
-  expect(withoutQueries(line)).toBe(line.replace('?dev=true', ''));
-  expect(stackWithoutSecrets(`Error: No a@b.test\n${line}`, 'No a@b.test')).toBe(
+  expect(stripQueries(line)).toBe(line.replace('?dev=true', ''));
+  expect(scrubStack(`Error: No a@b.test\n${line}`, 'No a@b.test')).toBe(
     `Error: No …\n${line.replace('?dev=true', '')}`,
   );
 });

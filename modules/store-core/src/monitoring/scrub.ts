@@ -1,25 +1,24 @@
-/** An address up to its query; the line and column that follow it in a stack stay. */
-const queries = /(\b\w+:\/\/[^\s?#()]+)[?#]\S*?(?=(?::\d+){0,2}(?:[\s)]|$))/g;
+/** Matches a URL with its query or fragment, but not the ":line:column" of a stack frame. */
+const urlWithQuery = /(\b\w+:\/\/[^\s?#()]+)[?#]\S*?(?=(?::\d+){0,2}(?:[\s)]|$))/g;
 
-const secrets = [
-  // Records as JSON, and what a failed parsing quotes of an answer.
+const secretPatterns = [
+  // JSON, and the input that a JSON.parse error quotes.
   /[{[]\s*["{[].*/gs,
   /".*"(?= is not valid JSON)/gs,
-  // Mail addresses. Sought from the first sign of a word alone: a long message would otherwise
-  // hold the app up for seconds.
+  // Email addresses. The lookbehind anchors at word starts; without it, matching is quadratic.
   /(?<![^\s@"'<>:])[^\s@"'<>:]+@[^\s@"'<>]+/g,
-  // Tokens and ids: long, and with a digit in them.
+  // Tokens and ids: long words that contain a digit.
   /(?<![\w+=.-])(?=[a-z+=._-]*\d)[\w+=.-]{24,}/gi,
-  // Cards, accounts and phone numbers.
+  // Card, bank account and phone numbers.
   /\d(?:[ -]?\d){5,}/g,
 ];
 
-export const withoutQueries = (text: string): string => text.replace(queries, '$1');
+export const stripQueries = (text: string): string => text.replace(urlWithQuery, '$1');
 
-/** For error messages, which may quote what a customer typed or the server sent. */
-export const withoutSecrets = (message: string): string =>
-  secrets.reduce((text, secret) => text.replace(secret, '…'), withoutQueries(message));
+/** For error messages, which may quote user input or a response body. */
+export const scrubSecrets = (message: string): string =>
+  secretPatterns.reduce((text, pattern) => text.replace(pattern, '…'), stripQueries(message));
 
-/** A stack repeats the message of its error. */
-export const stackWithoutSecrets = (stack: string, message: string): string =>
-  withoutQueries(message ? stack.replaceAll(message, () => withoutSecrets(message)) : stack);
+/** A stack trace starts with the error's message, so that is scrubbed too. */
+export const scrubStack = (stack: string, message: string): string =>
+  stripQueries(message ? stack.replaceAll(message, () => scrubSecrets(message)) : stack);

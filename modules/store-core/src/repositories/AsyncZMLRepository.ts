@@ -4,16 +4,16 @@ import type { NetworkClient } from '../rest';
 
 const ZMLActions = 'zml-actions';
 
-/** What markup documents ask of the server. Its answers are documents and actions, read there. */
+/** Requests made by markup. Responses are documents or actions, which the renderer validates. */
 export class AsyncZMLRepository {
   constructor(private readonly networkClient: NetworkClient) {}
 
-  /** The answer is the next action. */
+  /** The response is the next action to perform. */
   executeZMLAction(path: string, payload?: object): Observable<unknown> {
     return this.networkClient.post(`${ZMLActions}/${path}`, payload);
   }
 
-  /** With a method that no call has, nothing is sent and neither follow-up of the action runs. */
+  /** An unknown method completes without a request, so neither `onSuccess` nor `onError` runs. */
   executeZMLEndpointAction(url: string, method: string, body?: object): Observable<unknown> {
     switch (method) {
       case HTTPMethod.Get:

@@ -26,7 +26,7 @@ const ConsentRequestSchema = v.looseObject({
   id: v.string(),
   textId: v.string(),
   textLocale: v.string(),
-  /** The text to agree to. */
+  /** The consent text to show. */
   formattedContent: v.optional(v.unknown()),
 });
 export type ConsentRequest = v.InferOutput<typeof ConsentRequestSchema>;
@@ -38,7 +38,7 @@ const PublicConsentRequestSchema = v.looseObject({
 });
 export type PublicConsentRequest = v.InferOutput<typeof PublicConsentRequestSchema>;
 
-/** Which consents the service asks for, and what the customer decides. */
+/** Fetches consent requests and stores the customer's decisions. */
 export class ConsentRequestRepositoryImpl {
   constructor(
     private readonly networkClient: NetworkClient,
@@ -54,7 +54,7 @@ export class ConsentRequestRepositoryImpl {
       .pipe(parseResponse(arrayOf(ConsentRequestSchema), 'GET consents'));
   }
 
-  /** Before a sign-in; the token comes from the link that the customer followed. */
+  /** For signed-out customers; the token comes from the opt-in link. */
   publicConsent(topics: string | string[], strategy: string, country: string, optInToken: string) {
     return this.publicNetworkClient
       .post(

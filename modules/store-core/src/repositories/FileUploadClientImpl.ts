@@ -15,16 +15,16 @@ import { isRecord } from '../utils';
 
 export interface UploadFile {
   uri: string;
-  /** The content in Base64, for a file without an address. */
+  /** Base64 content, used when `uri` is empty. */
   data?: string;
   type: string;
   filename?: string;
-  /** The form field. */
+  /** The multipart field name; defaults to "file". */
   name?: string;
 }
 
 export interface FileUploadResult {
-  /** The server's answer. */
+  /** The response body. */
   data: unknown;
 }
 
@@ -36,7 +36,7 @@ export interface FileUploadClient {
   put(path: string, files: readonly UploadFile[]): Observable<FileUploadResult>;
 }
 
-/** Photos on a slow line take their time. */
+/** Generous, for photos on a slow connection. */
 const uploadTimeout = 5 * 60_000;
 
 const toFormData = async (files: readonly UploadFile[]) => {
@@ -86,7 +86,7 @@ export class FileUploadClientImpl implements FileUploadClient {
   }
 }
 
-/** The headers that the interceptors set on a request; fails when one of them does. */
+/** Runs the interceptors on an empty request and returns the headers they set. */
 export const getHeadersFromInterceptors =
   (interceptors: readonly RequestInterceptor[]) => async (): Promise<ExtraHeaders> => {
     let request: HttpRequest = { headers: new AxiosHeaders() };

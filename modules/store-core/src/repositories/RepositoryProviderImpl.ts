@@ -26,7 +26,7 @@ export type RepositoryFactory<Repository> = (
   publicNetworkClient: NetworkClient,
 ) => Repository;
 
-/** Makes the clients once, and every repository from them. */
+/** Owns the HTTP clients and creates repositories from them. */
 export class RepositoryProviderImpl {
   private static instance?: RepositoryProviderImpl;
 
@@ -36,7 +36,7 @@ export class RepositoryProviderImpl {
   }
 
   readonly networkClient: NetworkClient;
-  /** For calls before or without a sign-in. */
+  /** For endpoints that need no sign-in. */
   readonly publicNetworkClient: NetworkClient;
   readonly fileUploadClient: FileUploadClient;
 
@@ -50,7 +50,7 @@ export class RepositoryProviderImpl {
     const locales = LocaleManager.getInstance();
     const authentication = new AuthenticationInterceptor(sessions);
     const deviceHeaders = new HeadersInterceptor(locales, sessions);
-    // Requests pass them from the last to the first, answers from the first to the last.
+    // axios runs request interceptors last to first, response interceptors first to last.
     const forRequests = [authentication, new BodyInterceptor(), deviceHeaders];
     const forResponses = [new ErrorInterceptor(), new BridgeHeadersInterceptor()];
     const clientFor = (apiPath: string) =>

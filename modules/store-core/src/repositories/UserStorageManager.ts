@@ -2,8 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { SessionManager } from '../session';
 
 /**
- * Texts and records that outlive the app, for each customer apart: accounts can be switched, and
- * one's payment must not reach the next.
+ * AsyncStorage namespaced by user id, so that one account's data, such as a pending payment, does
+ * not leak to the next after an account switch.
  */
 export class UserStorageManager {
   async storeString(value: string, key: string): Promise<void> {

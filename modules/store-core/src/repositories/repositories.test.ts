@@ -3,7 +3,7 @@ import { lastValueFrom, toArray } from 'rxjs';
 import { SessionManager } from '../session';
 import { isFileUploadResult, RepositoryProviderImpl, UserStorageManager } from '.';
 
-// There is no phone to read files from.
+// The native version relies on React Native's FormData, which Jest does not have.
 jest.mock('lumtor-store-platform/src/localFile/appendLocalFile', () =>
   jest.requireActual('lumtor-store-platform/src/localFile/appendLocalFile.web'),
 );
@@ -19,8 +19,8 @@ beforeEach(async () => {
 
 afterEach(() => service.close());
 
-it('hands every repository the same clients', () => {
-  const clients = () => provider.createRepository((...handed) => handed);
+it('passes the same clients to every repository factory', () => {
+  const clients = () => provider.createRepository((...args) => args);
   expect(clients()).toEqual([
     provider.networkClient,
     provider.fileUploadClient,
@@ -30,7 +30,7 @@ it('hands every repository the same clients', () => {
   expect(RepositoryProviderImpl.getInstance()).toBe(provider);
 });
 
-it('fetches the contacts of customer service, signed in or not', async () => {
+it('fetches the support contacts, signed in or not', async () => {
   const contacts = provider.csContactInformationRepository;
   const expected = { contactDetails: { email: 'help@example.com' } };
   await expect(lastValueFrom(contacts.getCSContactInfo())).resolves.toMatchObject(expected);
@@ -42,12 +42,14 @@ it('fetches the contacts of customer service, signed in or not', async () => {
   ]);
 });
 
-it('asks for consents and brings the decision back', async () => {
+it('fetches consent requests and stores the decisions', async () => {
   const consents = provider.consentRequestRepository;
   const topic = 'MISC_COMMERCIAL_EMAILS';
   const [request] = await lastValueFrom(consents.consent([topic, 'OTHER'], 'NARROW'));
-  const [asked] = await lastValueFrom(consents.publicConsent([topic], 'NARROW', 'NL', 'opt-in'));
-  expect(asked?.consentTextId).toBe(request?.textId);
+  const [publicRequest] = await lastValueFrom(
+    consents.publicConsent([topic], 'NARROW', 'NL', 'opt-in'),
+  );
+  expect(publicRequest?.consentTextId).toBe(request?.textId);
   const declarations = [
     {
       consentRequestLocale: request?.textLocale ?? '',
@@ -64,8 +66,8 @@ it('asks for consents and brings the decision back', async () => {
   );
 });
 
-describe('a markup document', () => {
-  it('sends its actions to where it says', async () => {
+describe('AsyncZMLRepository', () => {
+  it('sends each action with its method, path and payload', async () => {
     const { asyncZMLRepository: markup } = provider;
     const ignore = () => undefined;
     await lastValueFrom(markup.executeZMLAction('cart/clear', { operationId: '1' })).catch(ignore);
@@ -84,9 +86,9 @@ describe('a markup document', () => {
     ]);
   });
 
-  it('gets no answer to a method that no call has', async () => {
-    const answers = provider.asyncZMLRepository.executeZMLEndpointAction('user', 'constructor');
-    await expect(lastValueFrom(answers.pipe(toArray()))).resolves.toEqual([]);
+  it('completes without a request for an unknown HTTP method', async () => {
+    const responses = provider.asyncZMLRepository.executeZMLEndpointAction('user', 'constructor');
+    await expect(lastValueFrom(responses.pipe(toArray()))).resolves.toEqual([]);
     expect(service.received()).toEqual([]);
   });
 });
@@ -104,7 +106,7 @@ describe('uploads', () => {
 
   afterEach(() => jest.restoreAllMocks());
 
-  it('bring back the id of a picture and tell the host of the headers', async () => {
+  it('emit the image id and forward the response headers to the host', async () => {
     const upload = provider.fileUploadClient.post('images/CUSTOMER_AVATAR', { uri, type });
     const items = await lastValueFrom(upload.pipe(toArray()));
     expect(items.filter(isFileUploadResult)).toEqual([{ data: { id: 'upload-1' } }]);
@@ -117,7 +119,7 @@ describe('uploads', () => {
     expect(service.received()).toEqual([]);
   });
 
-  it('send several pictures at once, and none without a session', async () => {
+  it('send several files in one request, and fail without a session', async () => {
     const files = ['a.png', 'b.png'].map((filename) => ({ uri, type, filename, name: 'images' }));
     const path = 'deliveries/1/feedback/2/article/3/images';
     await lastValueFrom(provider.fileUploadClient.put(path, files));
@@ -133,11 +135,11 @@ describe('uploads', () => {
   });
 });
 
-describe('stored values', () => {
+describe('UserStorageManager', () => {
   const signIn = (userId: string) =>
     SessionManager.getInstance().setUserSession({ userId, featureFlags: [] });
 
-  it('belong to the customer who stored them', async () => {
+  it('keeps values separate per customer', async () => {
     signIn('noor');
     await new UserStorageManager().storeString('payment-1', 'payment_id');
     await new UserStorageManager().storeObject([{ id: 1 }], 'read');

@@ -1,4 +1,4 @@
-/** The headers that requests set and answers bring. */
+/** The request and response headers that the app uses. */
 export const Header = {
   AcceptLanguage: 'Accept-Language',
   LumtorAgent: 'x-lumtor-agent',
@@ -12,5 +12,5 @@ export const Header = {
 } as const;
 export type Header = (typeof Header)[keyof typeof Header];
 
-/** For calls that the server answers by country. */
+/** For endpoints that are scoped by country. */
 export const countryHeader = (country: string) => ({ [Header.LumtorCountry]: country });

@@ -4,9 +4,9 @@ import type { Observable } from 'rxjs';
 export type ExtraHeaders = Readonly<Record<string, string>>;
 
 /**
- * Calls the service. Each subscription sends one request and gets the body of the answer as the
- * server wrote it; unsubscribing aborts the request. Keys of queries and bodies leave in
- * snake_case. Time-outs are in milliseconds, a minute when left out.
+ * The REST client. Observables are cold: each subscription sends one request and emits the response
+ * body unchanged; unsubscribing aborts it. Query and body keys are converted to snake_case.
+ * `timeout` is in milliseconds and defaults to one minute.
  */
 export interface NetworkClient {
   get(path: string, query?: object, headers?: ExtraHeaders, timeout?: number): Observable<unknown>;
@@ -30,14 +30,14 @@ declare module 'axios' {
 export type HttpRequest = InternalAxiosRequestConfig;
 export type HttpResponse = AxiosResponse<unknown>;
 
-/** Changes a request before it leaves, or fails and so keeps it back. */
+/** Modifies a request before it is sent, or throws to cancel it. */
 export interface RequestInterceptor {
   success?: (request: HttpRequest) => HttpRequest | Promise<HttpRequest>;
-  error?: (failure: unknown) => unknown;
+  error?: (error: unknown) => unknown;
 }
 
-/** Sees an answer, or a failure, before the caller does; `error` passes a failure on. */
+/** Sees a response or an error before the caller does. `error` must rethrow. */
 export interface ResponseInterceptor {
   success?: (response: HttpResponse) => HttpResponse | Promise<HttpResponse>;
-  error?: (failure: unknown) => Promise<never>;
+  error?: (error: unknown) => Promise<never>;
 }

@@ -41,14 +41,15 @@ beforeEach(async () => {
 
 afterEach(() => service.close());
 
-/** What the call failed with. */
-const failureOf = async (call: Promise<unknown>): Promise<unknown> => {
-  const answer = await call.then(
+/** The rejection reason; throws if the promise resolves. */
+const rejectionOf = async (call: Promise<unknown>): Promise<unknown> => {
+  const result = await call.then(
     (value) => ({ value }),
-    (failure) => ({ failure }),
+    (error) => ({ error }),
   );
-  if ('value' in answer) throw new Error(`Answered: ${JSON.stringify(answer.value)}`);
-  return answer.failure;
+  if ('value' in result)
+    throw new Error(`Expected a rejection, got: ${JSON.stringify(result.value)}`);
+  return result.error;
 };
 
 const getUser = (timeout?: number) =>
@@ -60,12 +61,12 @@ const onHost = (name: string, handler: () => Promise<unknown>) =>
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 describe('a request', () => {
-  it('carries the session, the device, the language and the keys of the server', async () => {
+  it('has auth, device and language headers, and snake_case keys', async () => {
     const changes = { firstname: 'Noor', lastname: 'de Vries' };
     await lastValueFrom(client.post('user?from=test', changes, { 'lumtor-country': 'NL' }));
     const nested = { selectedAddress: { address: { houseNumber: '12' } }, list: [{ aB: 1 }] };
-    await failureOf(lastValueFrom(client.put('user/email', nested)));
-    await failureOf(lastValueFrom(client.delete('user', { secret: 'Wrong' })));
+    await rejectionOf(lastValueFrom(client.put('user/email', nested)));
+    await rejectionOf(lastValueFrom(client.delete('user', { secret: 'Wrong' })));
 
     const [first, second, third] = service.received();
     expect(first).toMatchObject({
@@ -88,15 +89,15 @@ describe('a request', () => {
     expect(third).toMatchObject({ method: 'DELETE', body: { secret: 'Wrong' } });
   });
 
-  it('repeats the key of a list in its query', async () => {
+  it('repeats the key of an array in the query string', async () => {
     const query = { consentTopics: ['A&B', 'Ü'], none: undefined, empty: null, page: { size: 2 } };
-    await failureOf(lastValueFrom(client.get('nowhere?own=1', query)));
+    await rejectionOf(lastValueFrom(client.get('nowhere?own=1', query)));
     expect(service.received()[0]?.url).toBe(
       '/api/15/nowhere?own=1&consent_topics=A%26B&consent_topics=%C3%9C&empty=&page%5Bsize%5D=2',
     );
   });
 
-  it('leaves once for each subscription, and not without sessions', async () => {
+  it('is sent once per subscription, and fails without a session', async () => {
     const call = client.get('user');
     expect(service.received()).toHaveLength(0);
     await lastValueFrom(call);
@@ -127,24 +128,24 @@ describe('a request', () => {
   });
 
   it.each(['a?next=/../b', 'a/...', 'a/v1..2/.b'])('is sent unchanged to %j', async (path) => {
-    await failureOf(lastValueFrom(client.get(path)));
+    await rejectionOf(lastValueFrom(client.get(path)));
     expect(service.received()[0]?.url).toBe(`/api/15/${path}`);
   });
 
-  it('ends with its subscription', async () => {
+  it('is aborted on unsubscribe', async () => {
     service.misbehave({ method: 'GET', path: 'user', delay: 100 });
-    const heard = jest.fn();
-    const subscription = client.get('user').subscribe({ next: heard, error: heard });
+    const observer = jest.fn();
+    const subscription = client.get('user').subscribe({ next: observer, error: observer });
     await wait(50);
     expect(service.received()).toHaveLength(1);
     subscription.unsubscribe();
     await wait(100);
-    expect(heard).not.toHaveBeenCalled();
+    expect(observer).not.toHaveBeenCalled();
     expect(service.heardByHost).toEqual([]);
   });
 });
 
-describe('an answer', () => {
+describe('a response', () => {
   const credentials = {
     clientId: '1000',
     clientVersion: '1.15.0',
@@ -154,10 +155,10 @@ describe('an answer', () => {
     secret: '2c3a840325e9e76a038a1c4163cf96f9',
   };
 
-  it('reaches the caller after the host took in the session, then the locale', async () => {
+  it('is emitted after the host has acknowledged the session, then the locale', async () => {
     const order: string[] = [];
     onHost('updateNetworkSessionNative', async () => {
-      order.push('session asked');
+      order.push('session sent');
       await wait(30);
       order.push('session done');
     });
@@ -166,22 +167,22 @@ describe('an answer', () => {
       order.push('locale done');
     });
     service.misbehave({ method: 'GET', path: 'user', outcome: 'error', status: 409 });
-    await failureOf(getUser());
-    order.push('refusal');
+    await rejectionOf(getUser());
+    order.push('error');
     await lastValueFrom(
       client.put('consents', {
         consentDeclarations: [],
         generalConsent: false,
       }),
     );
-    order.push('answer');
+    order.push('response');
     expect(order).toEqual([
-      ...['session asked', 'session done', 'refusal'],
-      ...['session asked', 'session done', 'locale done', 'answer'],
+      ...['session sent', 'session done', 'error'],
+      ...['session sent', 'session done', 'locale done', 'response'],
     ]);
   });
 
-  it('brings the host the headers that the server sent, and no others', async () => {
+  it('forwards only the session headers that are present', async () => {
     await getUser();
     await lastValueFrom(
       client.post('user/login', credentials, { 'lumtor-email': credentials.key }),
@@ -265,58 +266,58 @@ describe('an answer', () => {
     consoleError.mockRestore();
   });
 
-  it('reaches the caller though the host refuses', async () => {
+  it('is emitted even if the host rejects the session update', async () => {
     onHost('updateNetworkSessionNative', () => Promise.reject(new Error('busy')));
     await expect(getUser()).resolves.toMatchObject({ firstname: 'Noor' });
   });
 
-  it('that asks for the second factor is told to the host first', async () => {
+  it('that demands two-factor authentication notifies the host before erroring', async () => {
     const order: string[] = [];
     const name = messageName('coreapi', 'event', 'onTwoFactorAuthenticationRequired');
     const handle = hostBridge.listen(name, () => order.push('event'));
     const code = 'TWO_FACTOR_AUTHENTICATION_REQUIRED';
     service.misbehave({ method: 'GET', path: 'user', outcome: 'error', code });
-    const failure = await failureOf(getUser());
+    const error = await rejectionOf(getUser());
     order.push('failure');
     hostBridge.stopListening(handle);
     expect(order).toEqual(['event', 'failure']);
-    expect(serverErrorOf(failure)).toMatchObject({ code });
+    expect(serverErrorOf(error)).toMatchObject({ code });
   });
 });
 
-describe('a lost answer is a network error', () => {
+describe('isNetworkError', () => {
   it.each([
-    ['when the connection breaks', 'drop'],
-    ['when the server stays silent', 'silence'],
+    ['is true when the connection drops', 'drop'],
+    ['is true when the request times out', 'silence'],
   ] as const)('%s', async (_case, outcome) => {
     service.misbehave({ method: 'GET', path: 'user', outcome });
-    expect(isNetworkError(await failureOf(getUser(100)))).toBe(true);
+    expect(isNetworkError(await rejectionOf(getUser(100)))).toBe(true);
     expect(service.heardByHost).toEqual([]);
   });
 
-  it('when nobody listens', async () => {
+  it('is true when the connection is refused', async () => {
     await service.close();
-    expect(isNetworkError(await failureOf(getUser()))).toBe(true);
+    expect(isNetworkError(await rejectionOf(getUser()))).toBe(true);
   });
 
-  it("when Android's timer ends the call", async () => {
+  it('is true when the Android timeout aborts the request', async () => {
     jest
       .mocked(startTimeout)
       .mockImplementationOnce((timeout, end) => startTimeoutOnAndroid(timeout / 2, end));
     service.misbehave({ method: 'GET', path: 'user', outcome: 'silence' });
-    const failure = await failureOf(getUser(100));
-    expect(failure).toBe(requestCancelled);
-    expect(isNetworkError(failure)).toBe(true);
+    const error = await rejectionOf(getUser(100));
+    expect(error).toBe(requestCancelled);
+    expect(isNetworkError(error)).toBe(true);
   });
 
-  it('but a refusal is none, also when the timer ends while the host takes it in', async () => {
+  it('is false for an error response, even if the timeout fires while the host handles it', async () => {
     jest
       .mocked(startTimeout)
       .mockImplementationOnce((_timeout, end) => startTimeoutOnAndroid(200, end));
     onHost('updateNetworkSessionNative', () => wait(300));
     service.misbehave({ method: 'GET', path: 'user', outcome: 'error', code: 'CONFLICT' });
-    const failure = await failureOf(getUser());
-    expect(serverErrorOf(failure)).toMatchObject({ code: 'CONFLICT' });
-    expect(isNetworkError(failure)).toBe(false);
+    const error = await rejectionOf(getUser());
+    expect(serverErrorOf(error)).toMatchObject({ code: 'CONFLICT' });
+    expect(isNetworkError(error)).toBe(false);
   });
 });

@@ -1,4 +1,4 @@
-/** What a value's type says after its keys were renamed. */
+/** The type of a value after key conversion. */
 export type KeysConverted<Value> = Value extends readonly (infer Element)[]
   ? KeysConverted<Element>[]
   : Value extends (...args: never) => unknown
@@ -15,7 +15,7 @@ const convertKeys = (
 ): unknown => {
   if (typeof value !== 'object' || value === null) return value;
   if (Array.isArray(value)) return value.map((element) => convertKeys(element, convert, maps));
-  // Not by assignment: a key "__proto__" must stay a key.
+  // `fromEntries`, because assigning a "__proto__" key would set the prototype.
   return Object.fromEntries(
     Object.entries(value).map(([key, member]) => {
       const name = isMap ? key : convert(key);
@@ -31,13 +31,13 @@ const toCamelCase = (key: string) =>
     ? key
     : key.replace(/_([a-z])/gi, (_match, letter: string) => letter.toUpperCase());
 
-/** A deep copy with keys as the server writes them: "newEmail" becomes "new_email". */
+/** A deep copy with snake_case keys: "newEmail" becomes "new_email". */
 export const convertKeysToSnakeCase = <Value>(value: Value) =>
   convertKeys(value, toSnakeCase) as KeysConverted<Value>;
 
 /**
- * A deep copy with keys as the app writes them; keys in capitals, such as SET_CART, stay. So do the
- * keys of the named `maps`, which are ids and no names.
+ * A deep copy with camelCase keys. All-caps keys such as SET_CART are kept, and so are the keys of
+ * the fields listed in `maps`, which are keyed by ids.
  */
 export const convertKeysToCamelCase = <Value>(value: Value, maps?: readonly string[]) =>
   convertKeys(value, toCamelCase, maps) as KeysConverted<Value>;

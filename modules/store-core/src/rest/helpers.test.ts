@@ -11,7 +11,7 @@ it.each([
   ['PhoneNumber', '_phone_number'],
   ['userID', 'user_i_d'],
   ['already_there', 'already_there'],
-])('writes the key %s as %s for the server', (key, expected) => {
+])('converts %s to snake_case %s', (key, expected) => {
   expect(convertKeysToSnakeCase({ list: [{ [key]: key }] })).toEqual({
     list: [{ [expected]: key }],
   });
@@ -25,13 +25,13 @@ it.each([
   ['x_1', 'x_1'],
   ['SET_CART', 'SET_CART'],
   ['ID', 'ID'],
-])('reads the key %s as %s', (key, expected) => {
+])('converts %s to camelCase %s', (key, expected) => {
   expect(convertKeysToCamelCase([{ [key]: { [key]: 1 } }])).toEqual([
     { [expected]: { [expected]: 1 } },
   ]);
 });
 
-it('leaves the keys of maps alone, but not what stands below them', () => {
+it('keeps the keys of the listed maps, but converts their values', () => {
   const document = { a_map: { an_id: { a_name: 1, a_map: [{ a_name: 2 }] } }, an_id: 3 };
   expect(convertKeysToCamelCase(document, ['aMap'])).toEqual({
     aMap: { an_id: { aName: 1, aMap: [{ aName: 2 }] } },
@@ -39,7 +39,7 @@ it('leaves the keys of maps alone, but not what stands below them', () => {
   });
 });
 
-it('converts copies, keeps what has no keys, and lets no key reach a prototype', () => {
+it('returns a copy, keeps functions and null, and is safe from prototype pollution', () => {
   const call = () => undefined;
   const given = { aB: call, cD: new Date(), none: null };
   expect(convertKeysToSnakeCase(given)).toEqual({ a_b: call, c_d: {}, none: null });
@@ -53,15 +53,15 @@ it.each([
   [['a/%s/b/%s', 7, 'x%sy'], 'a/7/b/x%25sy'],
   [['pages/%s', '../user?secret=1#'], 'pages/..%2Fuser%3Fsecret%3D1%23'],
   [['pages/%s', '%2e%2e'], 'pages/%252e%252e'],
-] as const)('fills a path: %j', ([template, ...values], expected) => {
+] as const)('formats the path %j', ([template, ...values], expected) => {
   expect(format(template, ...values)).toBe(expected);
 });
 
-it.each(['.', '..'])('refuses the segment "%s", which no encoding keeps', (segment) => {
+it.each(['.', '..'])('throws for the dot segment "%s"', (segment) => {
   expect(() => format('pages/%s/metadata', segment)).toThrow('not allowed as a path segment');
 });
 
-it('keeps the login of a proxy only when it is whole and the type knows one', () => {
+it('keeps proxy credentials only if both are set and the type is not SOCKS', () => {
   const login = (type: ProxyType, name?: string, password?: string) =>
     new ProxyConfiguration(type, 'proxy', 80, name, password).username;
   expect(login(ProxyType.HTTP, 'name', 'password')).toBe('name');

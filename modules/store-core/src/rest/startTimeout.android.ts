@@ -1,5 +1,8 @@
-/** Ends a call for which Android's own time-out does not fire; gives the way to stop the timer. */
-export const startTimeout = (milliseconds: number, end: () => void): (() => void) => {
-  const timer = setTimeout(end, milliseconds);
+/**
+ * A backup for axios' `timeout`, which does not always fire with React Native's networking on
+ * Android. Returns a cancel function.
+ */
+export const startTimeout = (milliseconds: number, onTimeout: () => void): (() => void) => {
+  const timer = setTimeout(onTimeout, milliseconds);
   return () => clearTimeout(timer);
 };

@@ -1,4 +1,4 @@
-/** Elsewhere than on Android the HTTP client's own time-out does. */
-export const startTimeout = (_milliseconds: number, _end: () => void): (() => void) => {
+/** A no-op: axios' own `timeout` is reliable on iOS and the web. */
+export const startTimeout = (_milliseconds: number, _onTimeout: () => void): (() => void) => {
   return () => undefined;
 };

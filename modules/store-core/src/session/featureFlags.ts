@@ -1,4 +1,4 @@
-/** The flags that the app asks for; the server may give a customer more. */
+/** The flags that the app checks. The server may send others. */
 export type FeatureFlag =
   | 'ACCOUNT_SWITCHING'
   | 'ADDRESS_AUTOCOMPLETE_PROFILE'

@@ -5,7 +5,7 @@ export interface DeviceSession {
   apiVersion: string;
   appBuild: string;
   appVersion: string;
-  /** "3000" marks an Android host. */
+  /** "3000" identifies an Android host. */
   clientId: string;
   deviceId: string;
   deviceModel: string;
@@ -23,7 +23,7 @@ export interface UserSession {
   featureFlags: string[];
 }
 
-/** Configures error monitoring; a tool without its settings stays off. */
+/** Configures error monitoring. A tool whose settings are missing stays disabled. */
 export interface EnvironmentSession {
   environment?: string;
   sentryDsn?: string;

@@ -7,24 +7,24 @@ import { SessionManager } from '../session';
 import { startSynchronization } from './startSynchronization';
 
 const name = (event: string) => `rov.evovovodore.coreapi.ern.api.event.${event}`;
-const delivered = () => new Promise((resolve) => setTimeout(resolve));
+const flushBridge = () => new Promise((resolve) => setTimeout(resolve));
 const plus: CartOperation[] = [
   { type: 'ADD', sellingUnitId: 'milk', quantity: 1, sellingUnitPrice: 100 },
 ];
 
 beforeAll(startSynchronization);
 
-it("hands the host's cart to whoever follows it", async () => {
+it("publishes the host's cart to subscribers", async () => {
   const carts: unknown[] = [];
   LegacyCartRepositoryImpl.getInstance()
     .cart()
     .subscribe((cart) => carts.push(cart));
   hostBridge.emit(name('onCartUpdate'), { data: '{"checkoutTotalPrice":5}' });
-  await delivered();
+  await flushBridge();
   expect(carts).toEqual([{ checkoutTotalPrice: 5 }]);
 });
 
-it('sends the badge total once per change, before the change returns', async () => {
+it('sends the badge total synchronously, once per change', async () => {
   const sent: unknown[] = [];
   watchMessages((from, message) => {
     if (from === 'system') sent.push(message);
@@ -36,11 +36,11 @@ it('sends the badge total once per change, before the change returns', async () 
   expect(totals()).toEqual([]);
 
   hostBridge.emit(name('onNativeReady'));
-  await delivered();
+  await flushBridge();
   expect(totals()).toEqual([expect.stringMatching(/cartTotalPrice.*100/)]);
 
   hostBridge.emit(name('onNativeReady'));
-  await delivered();
+  await flushBridge();
   expect(totals()).toEqual([expect.stringMatching(/cartTotalPrice.*100/)]);
 
   carts.modifyCart(plus, 'a');
@@ -53,12 +53,12 @@ it("zeroes the badge on sign-out and does not replay the previous customer's car
   hostBridge.emit(name('onNativeReady'));
   hostBridge.emit(name('onCartUpdate'), { data: '{"checkoutTotalPrice":498}' });
   CartRepository.getInstance().modifyCart(plus, 'before sign-out');
-  await delivered();
+  await flushBridge();
   const totals: unknown[] = [];
   hostBridge.listen(name('cartTotalPrice'), (total) => totals.push(total));
 
   sessions.setUserSession({ userId: '', featureFlags: [] });
-  await delivered();
+  await flushBridge();
   expect(totals).toEqual([0]);
   const replayed = await firstValueFrom(LegacyCartRepositoryImpl.getInstance().cart());
   expect(replayed).toEqual({ items: [], checkoutTotalPrice: 0 });

@@ -9,17 +9,17 @@ const fromHost = (name: string, data: unknown) =>
 
 beforeAll(startSynchronization);
 
-it('keeps each session as the host sent it last, and tells late listeners of it', async () => {
+it('stores the latest session and replays it to late subscribers', async () => {
   const sessions = SessionManager.getInstance();
-  const heard: unknown[] = [];
-  sessions.getNetworkSessionObservable().subscribe((session) => heard.push(session));
+  const received: unknown[] = [];
+  sessions.getNetworkSessionObservable().subscribe((session) => received.push(session));
   const first = { baseUrl: 'https://shop.test', token: 'a' };
   const second = { baseUrl: 'https://shop.test' };
   await expect(fromHost('updateNetworkSessionDudero', first)).resolves.toBeUndefined();
   await fromHost('updateNetworkSessionDudero', second);
-  sessions.getNetworkSessionObservable().subscribe((session) => heard.push(session));
+  sessions.getNetworkSessionObservable().subscribe((session) => received.push(session));
   await fromHost('updateNetworkSessionDudero', undefined);
-  expect(heard).toEqual([undefined, first, second, second, undefined, undefined]);
+  expect(received).toEqual([undefined, first, second, second, undefined, undefined]);
 
   await fromHost('setDeviceSession', { apiVersion: 15, clientId: '3000' });
   await fromHost('updateUserSessionDudero', { userId: '7', featureFlags: [] });
@@ -32,11 +32,11 @@ it.each([
   [Locale.en_US, undefined],
   [Locale.fr_FR, 'FR'],
   [Locale.nl_NL, 'NL'],
-])('takes over the locale "%s" with its country', async (locale, country) => {
+])('sets the locale "%s" and its country', async (locale, country) => {
   await fromHost('updateLocaleDudero', locale);
   expect(LocaleManager.getInstance().getLocale()).toBe(locale);
   expect(LocaleManager.getInstance().getCountry()).toBe(country);
-  // The registration hands over a country where a locale is expected.
+  // Registration passes a country code where a locale is expected.
   expect(country && supportedCountryForLocale(country)).toBe(country);
 });
 

@@ -10,7 +10,7 @@ const ContactInformationSchema = v.looseObject({
   contactDetails: v.looseObject({ email: channel, phone: channel, whatsapp: channel }),
 });
 
-/** How to reach customer service. */
+/** Fetches the contact details of customer service. */
 export class CSContactInformationRepositoryImpl {
   constructor(
     private readonly networkClient: NetworkClient,
@@ -23,7 +23,7 @@ export class CSContactInformationRepositoryImpl {
       .pipe(parseResponse(ContactInformationSchema, `GET ${path}`));
   }
 
-  /** Before a sign-in. */
+  /** For signed-out customers. */
   getPublicCSContactInfo() {
     return this.publicNetworkClient
       .get(path)

@@ -8,14 +8,14 @@ export enum SupportContactItemType {
   Whatsapp,
 }
 
-/** In the order in which they are offered. */
+/** In display order. */
 export const AvailableSupportContactItems: readonly SupportContactItemType[] = [
   SupportContactItemType.Email,
   SupportContactItemType.Phone,
   SupportContactItemType.Whatsapp,
 ];
 
-/** A way to reach customer service; its address goes to the `linkOpener`. */
+/** A support channel. Its URL is not encoded yet: open it with `linkOpener`. */
 export interface SupportContactItem {
   readonly type: SupportContactItemType;
   getUrl(): string;

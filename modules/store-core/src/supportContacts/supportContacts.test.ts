@@ -5,7 +5,7 @@ import { getAvailableSupportContactItems, SupportContactItemType } from './suppo
 const contact = { email: 'help@shop.test', phone: '+31201234567', whatsapp: '+31612345678' };
 const canOpen = jest.spyOn(Linking, 'canOpenURL');
 
-it('offers what the device can open, in order, and takes a failed question for a no', async () => {
+it('lists the channels the device can open, and skips one whose check rejects', async () => {
   canOpen.mockImplementation(async (url) => {
     if (url.startsWith('whatsapp:')) throw new Error('not allowed to ask');
     return true;
@@ -24,7 +24,7 @@ it('skips a channel without contact details', async () => {
   expect(items.map(({ type }) => SupportContactItemType[type])).toEqual(['Email', 'Whatsapp']);
 });
 
-it('prepares a mail with the versions, encoded for the link opener alone', async () => {
+it('builds a mailto URL with the app version, which linkOpener encodes', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   canOpen.mockReset().mockResolvedValue(true);
   const [mail] = await getAvailableSupportContactItems(contact, { appVersion: '1.2 (é)' });

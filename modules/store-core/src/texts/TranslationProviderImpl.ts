@@ -2,7 +2,7 @@ import { LocaleManager } from '../locale';
 import type { TextKey } from './lookUpText';
 import { lookUpText } from './lookUpText';
 
-/** Looks a text up in the current locale; the arguments fill "%1$s" to "%4$s". */
+/** Translates a key in the current locale. The arguments replace "%1$s" to "%4$s". */
 export type Translate = (key: TextKey | undefined, ...args: string[]) => string;
 
 export class TranslationProviderImpl {
@@ -13,7 +13,7 @@ export class TranslationProviderImpl {
     return TranslationProviderImpl.instance;
   }
 
-  /** Callers also take it off the provider and call it alone. */
+  /** An arrow function, because callers destructure it. */
   readonly translate: Translate = (key, ...args) =>
     lookUpText(LocaleManager.getInstance().getLocale(), key, args);
 }

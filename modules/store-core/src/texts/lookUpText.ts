@@ -12,21 +12,21 @@ type Table = Readonly<Partial<Record<string, string>>>;
 
 const tables: Record<Locale, Table> = { de, en, fr, nl };
 
-/** Texts for screens whose agreed text is empty: a button without a title helps nobody. */
-const substitutesOf: Partial<Record<Locale, Table>> = substitutes;
+/** Fallbacks for keys whose approved translation is empty, so that no label renders blank. */
+const substituteTables: Partial<Record<Locale, Table>> = substitutes;
 
 const placeholder = /%([1-4])\$s/g;
-const warnedOf = new Set<string>();
+const warnedKeys = new Set<string>();
 
-const unknownText = (key: string | undefined, locale: Locale) => {
-  if (__DEV__ && !warnedOf.has(`${locale} ${key}`)) {
-    warnedOf.add(`${locale} ${key}`);
-    console.warn(`No text "${key}" in the table "${locale}"`);
+const handleMissingKey = (key: string | undefined, locale: Locale) => {
+  if (__DEV__ && !warnedKeys.has(`${locale} ${key}`)) {
+    warnedKeys.add(`${locale} ${key}`);
+    console.warn(`Missing translation "${key}" for locale "${locale}"`);
   }
   return '';
 };
 
-const own = (table: Table | undefined, key: string) =>
+const getOwn = (table: Table | undefined, key: string) =>
   table && Object.hasOwn(table, key) ? table[key] : undefined;
 
 export const lookUpText = (
@@ -34,11 +34,11 @@ export const lookUpText = (
   key: TextKey | undefined,
   args: readonly string[],
 ): string => {
-  const text = key === undefined ? undefined : own(tables[locale], key);
-  if (text === undefined || key === undefined) return unknownText(key, locale);
-  const shown = text || own(substitutesOf[locale], key) || '';
-  // One pass: an argument that holds "%1$s" or "$&" is an ordinary text.
+  const text = key === undefined ? undefined : getOwn(tables[locale], key);
+  if (text === undefined || key === undefined) return handleMissingKey(key, locale);
+  const template = text || getOwn(substituteTables[locale], key) || '';
+  // A single pass with a callback, so that "%1$s" or "$&" in an argument stays literal.
   return args.length === 0
-    ? shown
-    : shown.replace(placeholder, (_match, number) => args[Number(number) - 1] ?? '');
+    ? template
+    : template.replace(placeholder, (_match, number) => args[Number(number) - 1] ?? '');
 };

@@ -12,7 +12,7 @@ const inLocale = (locale: Locale, key: TextKey, ...args: string[]) => {
   return translate(key, ...args);
 };
 
-it('fills the placeholders in the order that the language wants', () => {
+it("fills placeholders in each language's own order", () => {
   const key = 'RemoveSellingUnitFromDelivery.SellingUnitSelection.Subtitle.COPY';
   const order = (locale: Locale) => {
     const text = inLocale(locale, key, 'DATE', 'TIME');
@@ -21,19 +21,19 @@ it('fills the placeholders in the order that the language wants', () => {
   expect([Locale.de_DE, Locale.nl_NL, Locale.fr_FR].map(order)).toEqual([true, true, false]);
 });
 
-it('takes arguments as they are, and leaves other per cent signs alone', () => {
+it('inserts arguments literally and leaves other percent signs alone', () => {
   const text = inLocale(Locale.en_US, 'RunnerTipping.TipSelection.Footer.COPY', '%1$s $& **');
   expect(text).toContain('%1$s $& **');
   expect(text).toContain('100%');
 });
 
-it('gives English customers a text where the agreed one is empty', () => {
+it('falls back to a substitute when the translation is empty', () => {
   expect(inLocale(Locale.en_US, 'Entry.Login.LoginButton.Title.COPY')).not.toBe('');
   expect(inLocale(Locale.en_US, 'Generic.Section.Name.Title.COPY')).not.toBe('');
   expect(inLocale(Locale.fr_FR, 'UserMenu.AboutLumtor.ImpressumLink.Url.COPY')).toBe('');
 });
 
-it('gives an empty text and one warning for what it does not know', () => {
+it('returns an empty string and warns once for an unknown key', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   expect(inLocale(Locale.nl_NL, 'constructor' as TextKey)).toBe('');
   expect(inLocale(Locale.nl_NL, 'constructor' as TextKey)).toBe('');
@@ -42,7 +42,7 @@ it('gives an empty text and one warning for what it does not know', () => {
   warn.mockRestore();
 });
 
-it('hands views the lookup, in another language too', () => {
+it('passes l10n and l10nWithLocale to a wrapped component', () => {
   const Titles = withLocalization(({ l10n, l10nWithLocale }: LocalizationProps) => (
     <Text>
       {l10n('Generic.Unit.Week.Monday.COPY')}{' '}

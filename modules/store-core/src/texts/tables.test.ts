@@ -17,16 +17,16 @@ const texts = [
 ].filter(({ text }) => text !== '');
 
 const placeholdersOf = (text: string) => [...text.matchAll(/%[1-4]\$s/g)].map(String).sort();
-const notInGerman = 'ParcelReturn.ParcelTracking.RemoveParcelConfirmationDialog.Title.COPY';
+const keyMissingInGerman = 'ParcelReturn.ParcelTracking.RemoveParcelConfirmationDialog.Title.COPY';
 
-it('have the same keys in the same order', () => {
+it('has the same keys in the same order in every language', () => {
   const keys = Object.keys(nl);
   expect(Object.keys(en)).toEqual(keys);
   expect(Object.keys(fr)).toEqual(keys);
-  expect(Object.keys(de)).toEqual(keys.filter((key) => key !== notInGerman));
+  expect(Object.keys(de)).toEqual(keys.filter((key) => key !== keyMissingInGerman));
 });
 
-it('hold the same placeholders in every language', () => {
+it('has the same placeholders in every language', () => {
   const differing = texts.filter(({ key, text }) => {
     const others = texts.filter((other) => other.key === key);
     return String(placeholdersOf(text)) !== String(placeholdersOf(others[0]?.text ?? ''));
@@ -34,7 +34,7 @@ it('hold the same placeholders in every language', () => {
   expect(differing).toEqual([]);
 });
 
-it('close the markup that they open', () => {
+it('has balanced Markdown and colour markers', () => {
   const open = texts.filter(({ text }) => {
     const plain = text.replace(/\\./g, '');
     const markers = plain.match(/\*\*|__|#\([^\s()]*\)/g) ?? [];
@@ -44,9 +44,17 @@ it('close the markup that they open', () => {
   expect(open).toEqual([]);
 });
 
-it('have a substitute only where the agreed text is empty', () => {
-  const needless = Object.entries(substitutes as Record<string, Table>).flatMap(
-    ([language, table]) => Object.keys(table).filter((key) => tables[language]?.[key] !== ''),
+it('has substitutes only for empty translations', () => {
+  const unused = Object.entries(substitutes as Record<string, Table>).flatMap(([language, table]) =>
+    Object.keys(table).filter((key) => tables[language]?.[key] !== ''),
   );
-  expect(needless).toEqual([]);
+  expect(unused).toEqual([]);
+});
+
+it('has a no-break space before French punctuation, except in approved copy', () => {
+  const breakable = texts.filter(({ language, text }) => language === 'fr' && / [?!:;]/.test(text));
+  expect(breakable.map(({ key }) => key)).toEqual([
+    'Entry.SelectCountry.Header.Title.COPY',
+    'Checkout.PaymentStatus.UnknownStatusDialog.RetryButton.COPY',
+  ]);
 });

@@ -6,7 +6,7 @@ import { type Translate, TranslationProviderImpl } from './TranslationProviderIm
 
 export interface LocalizationProps {
   l10n: Translate;
-  /** The text in another language than the current one. */
+  /** Translates a key in a locale other than the current one. */
   l10nWithLocale: (key: TextKey, locale: Locale) => string;
   locale: Locale;
 }
@@ -21,11 +21,11 @@ export const useLocalization = (): LocalizationProps => ({
 });
 
 export const withLocalization = <Props extends object>(
-  View: ComponentType<Props & LocalizationProps>,
+  Component: ComponentType<Props & LocalizationProps>,
 ): ComponentType<Omit<Props, keyof LocalizationProps>> => {
   const Localized = (props: Omit<Props, keyof LocalizationProps>) => (
-    <View {...(props as Props)} {...useLocalization()} />
+    <Component {...(props as Props)} {...useLocalization()} />
   );
-  Localized.displayName = `withLocalization(${View.displayName ?? View.name})`;
+  Localized.displayName = `withLocalization(${Component.displayName ?? Component.name})`;
   return Localized;
 };

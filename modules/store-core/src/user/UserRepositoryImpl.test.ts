@@ -19,8 +19,8 @@ afterEach(() => service.close());
 const email = 'noor@example.com';
 const phone = '+31687654321';
 const addressId = 'address-tulpstraat-12';
-const typed = { street: 'Tulpstraat', houseNumber: '14', postcode: '1018 GX', city: 'Amsterdam' };
-const found = { id: '1018GX-14', coordinates: { latitude: 52, longitude: 5 } };
+const entered = { street: 'Tulpstraat', houseNumber: '14', postcode: '1018 GX', city: 'Amsterdam' };
+const searched = { id: '1018GX-14', coordinates: { latitude: 52, longitude: 5 } };
 const specification = {
   addressId,
   deliveryInstruction: null,
@@ -28,10 +28,10 @@ const specification = {
 };
 const tracking = { adjustId: 'a', advertiserId: 'b', trackingEnabled: true };
 
-/** The service checks each call as the real one does: a missing or misspelled key is a refusal. */
+/** The local service validates bodies strictly, so a missing or misspelled key fails the test. */
 const accepted: [what: string, calls: (() => Observable<unknown>)[], expected?: object][] = [
   [
-    'a login, after which the host has the token for the next call',
+    'a login, whose token authenticates the next request',
     [() => users.login(email, 'pannenkoek'), () => users.getUser()],
     { id: 'customer-noor', contactEmail: email, address: { houseNumber: '12' } },
   ],
@@ -46,7 +46,7 @@ const accepted: [what: string, calls: (() => Observable<unknown>)[], expected?: 
     { userId: 'customer-noor', secondFactorAuthenticationRequired: false },
   ],
   [
-    'the second factor',
+    'two-factor authentication',
     [
       () => users.generateTwoFactorAuthenticationCode('SMS'),
       () => users.verifyTwoFactorAuthenticationCode('123456'),
@@ -62,7 +62,7 @@ const accepted: [what: string, calls: (() => Observable<unknown>)[], expected?: 
     { phone },
   ],
   [
-    'a lost phone number',
+    'a phone number reset',
     [
       () => users.resetPhoneNumber(),
       () => users.generateResetPhoneNumberCode('NL', phone, 'phone-customer-noor'),
@@ -70,21 +70,21 @@ const accepted: [what: string, calls: (() => Observable<unknown>)[], expected?: 
     ],
   ],
   [
-    'the search for an address',
+    'an address search',
     [() => users.getAddressSuggestions('NL', 'Tulpstraat 14')],
     { results: [{ addressId: '1018GX-14', featureType: 'address' }] },
   ],
   [
-    'a found address',
+    'a searched address',
     [() => users.getAddress('NL', '1018GX-14')],
     { address: { id: '1018GX-14', coordinates: { latitude: expect.any(Number) } } },
   ],
-  ['the check of an address', [() => users.checkAddress('NL', typed)], { waitlistArea: true }],
+  ['an address check', [() => users.checkAddress('NL', entered)], { waitlistArea: true }],
   [
-    'the properties of a registration',
+    'a request for registration properties',
     [
       () => users.validate('NL', 'ada@example.com'),
-      () => users.getRegistrationProperties('NL', found),
+      () => users.getRegistrationProperties('NL', searched),
     ],
     { waitlistArea: true },
   ],
@@ -92,7 +92,7 @@ const accepted: [what: string, calls: (() => Observable<unknown>)[], expected?: 
     'changes of name, address and e-mail address',
     [
       () => users.updateUser({ firstname: 'Noor', lastname: 'de Vries' }),
-      () => users.updateUser({ selectedAddress: { address: found } }),
+      () => users.updateUser({ selectedAddress: { address: searched } }),
       () => users.updateEmail({ email, newEmail: 'n@example.com', password: 'pannenkoek' }),
       () => users.businessDetails({ businessRegistrationNumber: '123' }),
       () => users.getUser(),
@@ -105,7 +105,7 @@ const accepted: [what: string, calls: (() => Observable<unknown>)[], expected?: 
     },
   ],
   [
-    'the way to the door',
+    'address specifications',
     [
       () => users.getAddressSpecificationEnabledFields(),
       () => users.updateAddressSpecification(specification),
@@ -114,21 +114,21 @@ const accepted: [what: string, calls: (() => Observable<unknown>)[], expected?: 
     ],
     [{ addressId, addressSpecification: specification.addressSpecification }],
   ],
-  ['the end of an account', [() => users.deleteUser('pannenkoek')]],
+  ['account deletion', [() => users.deleteUser('pannenkoek')]],
 ];
 
 for (const [what, calls, expected] of accepted) {
   it(`the service accepts ${what}`, async () => {
-    let answer: unknown;
-    for (const call of calls) answer = await lastValueFrom(call());
-    if (expected) expect(answer).toMatchObject(expected);
+    let response: unknown;
+    for (const call of calls) response = await lastValueFrom(call());
+    if (expected) expect(response).toMatchObject(expected);
   });
 }
 
 it.each([
-  ['a typed address', typed, 'address', 'registration_address'],
-  ['a found address', found, 'registration_address', 'address'],
-])('registers %s under a key of its own', async (_case, address, key, otherKey) => {
+  ['an entered address', entered, 'address', 'registration_address'],
+  ['a searched address', searched, 'registration_address', 'address'],
+])('registers %s under the matching key', async (_case, address, key, otherKey) => {
   const register = users.registerUser(
     ...(['NL', address, 'ada@example.com', phone, 'CONSUMER', 'secret', tracking] as const),
   );
@@ -148,14 +148,14 @@ it.each([
   expect(body).not.toHaveProperty(otherKey);
 });
 
-it('digests every password but the one that ends the account', async () => {
+it('hashes passwords with MD5, except for account deletion', async () => {
   expect(users.generateSecret('pässwörd')).toBe('12841e4ba5e37d2fbfc78458c6714ade');
   const failure = await lastValueFrom(users.deleteUser(' Wrong ')).catch((reason) => reason);
   expect(isInvalidCredentialsError(serverErrorOf(failure))).toBe(true);
   expect(service.received()[0]?.body).toEqual({ secret: ' Wrong ' });
 });
 
-it('lets no address id lead to another call', async () => {
+it('prevents path traversal through an address id', async () => {
   await lastValueFrom(users.getAddressSpecification('../user?x=')).catch(() => undefined);
   expect(service.received()[0]?.url).toBe('/api/15/address-specifications/..%2Fuser%3Fx%3D');
   await expect(lastValueFrom(users.getAddressSpecification('..'))).rejects.toThrow('not allowed');
@@ -173,9 +173,9 @@ it.each([
   ],
   [
     'register a new user',
-    () => users.registerUser('NL', typed, email, phone, 'CONSUMER', 'x', tracking),
+    () => users.registerUser('NL', entered, email, phone, 'CONSUMER', 'x', tracking),
   ],
-])('needs to know the device to %s', async (purpose, call) => {
+])('requires a device session to %s', async (purpose, call) => {
   SessionManager.getInstance().setDeviceSession(undefined);
   await expect(lastValueFrom<unknown>(call())).rejects.toBe(
     `Device session is required to ${purpose}.`,

@@ -8,7 +8,7 @@ import type { BusinessDetails, CustomerType, TwoFactorAuthenticationChannel } fr
 import { UserRepositoryParams as Params, UserRepositoryPath as Path } from './endpoints';
 import * as schemas from './schemas';
 
-/** The form in which the service expects a password. */
+/** The API expects passwords as an MD5 hex digest. */
 const generateSecret = (password: string): string => md5(password);
 
 export interface RegistrationTracking {
@@ -28,7 +28,7 @@ const deviceFields = (device: DeviceSession) => ({
   [Params.DeviceName]: device.deviceModel,
 });
 
-/** Every call about the customer's account. Bodies may be in camelCase, they leave in snake_case. */
+/** The account endpoints. Request bodies may be camelCase; they are sent as snake_case. */
 export class UserRepositoryImpl {
   constructor(
     private readonly networkClient: NetworkClient,
@@ -38,7 +38,7 @@ export class UserRepositoryImpl {
 
   generateSecret = generateSecret;
 
-  // Signing in
+  // Sign-in
 
   login(email: string, password: string) {
     return this.withDevice('log in', (device) =>
@@ -78,7 +78,7 @@ export class UserRepositoryImpl {
     return this.networkClient.post(Path.Verify2faCode, { [Params.Otp]: code });
   }
 
-  // The phone number
+  // Phone number
 
   generateVerifyPhoneNumberCode(phoneNumber: string) {
     return this.networkClient.post(Path.GenerateVerifyPhoneNumberCode, {
@@ -204,7 +204,7 @@ export class UserRepositoryImpl {
     return this.networkClient.post(Path.BusinessDetails, { [Params.BusinessDetails]: details });
   }
 
-  // The account
+  // Account
 
   getUser() {
     return this.networkClient
@@ -230,12 +230,12 @@ export class UserRepositoryImpl {
     });
   }
 
-  /** The one call that the server wants the password for as it was typed. */
+  /** The only endpoint that expects the password unhashed. */
   deleteUser(password: string) {
     return this.networkClient.delete(Path.User, { [Params.Secret]: password });
   }
 
-  // How to reach the door of an address
+  // Address specifications (directions for the driver)
 
   getAddressSpecification(addressId: string) {
     return defer(() =>

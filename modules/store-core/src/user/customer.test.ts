@@ -10,14 +10,14 @@ it.each([
   expect(getNumberOfEmpleesRange(count)).toBe(label);
 });
 
-it('trims the texts of business details and adds none', () => {
+it('trims the string fields of business details without adding any', () => {
   expect(trimBusiness({ businessName: ' Bakery ', employeeCount: 50 })).toEqual({
     businessName: 'Bakery',
     employeeCount: 50,
   });
 });
 
-it('tells a stored address by its id, even an empty one', () => {
+it('detects an address id, even an empty one', () => {
   expect(isUserWithAddressId({ address: { id: '' } })).toBe(true);
   expect(isUserWithAddressId({ address: {} })).toBe(false);
   expect(isUserWithAddressId({})).toBe(false);

@@ -21,7 +21,7 @@ export const formattedFullName = ({
   lastName: string;
 }): string => `${firstName} ${lastName}`;
 
-/** The address specification is kept by address id. */
+/** Address specifications are looked up by address id. */
 export const isUserWithAddressId = <User extends { address?: { id?: string } }>(
   user: User,
 ): user is User & { address: { id: string } } => user.address?.id != null;
@@ -41,7 +41,7 @@ export const trimBusiness = <Details extends BusinessDetails>(details: Details):
   return trimmed;
 };
 
-/** The server keeps a range of employees as its upper end, the open range as its lower end. */
+/** The server stores a range as its upper bound, and the open-ended range as its lower bound. */
 const employeeRanges: Record<number, string> = {
   1: '1',
   10: '2 - 10',

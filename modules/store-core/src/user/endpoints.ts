@@ -24,7 +24,7 @@ export const UserRepositoryPath = {
   VerifyResetPhoneNumberCode: 'user/reset-phone-number/verify',
 } as const;
 
-/** The keys of the bodies of all calls about accounts. */
+/** The request body keys of the account endpoints. */
 export const UserRepositoryParams = {
   Address: 'address',
   AddressId: 'address_id',

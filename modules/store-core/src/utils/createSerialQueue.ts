@@ -1,4 +1,4 @@
-/** Runs its tasks one after the other; one that fails does not hold up the next. */
+/** Returns a function that runs async tasks one at a time. A rejection does not block the queue. */
 export const createSerialQueue = () => {
   let last: Promise<unknown> = Promise.resolve();
   return <Result>(task: () => Promise<Result>): Promise<Result> => {

@@ -6,5 +6,5 @@ export const isFunction = (value: unknown): value is (...args: never[]) => unkno
 
 const unsafeKeys = ['__proto__', 'constructor', 'prototype'];
 
-/** Keys that the server wrote must not reach the prototype of a record that they are merged into. */
+/** Guards against prototype pollution when merging objects from the server. */
 export const isUnsafeKey = (key: string): boolean => unsafeKeys.includes(key);

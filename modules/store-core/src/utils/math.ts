@@ -3,7 +3,7 @@ export const clamp = (value: number, lower: number, upper: number): number => {
   return Math.min(Math.max(value, lower), upper);
 };
 
-/** The cyrb53 hash: quick and well spread, but no protection of anything. */
+/** The cyrb53 hash: fast and well distributed, but not cryptographic. */
 export const hashCode = (text: string, seed = 0): number => {
   let high = 3735928559 ^ seed;
   let low = 1103547991 ^ seed;

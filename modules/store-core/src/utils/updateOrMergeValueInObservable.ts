@@ -3,29 +3,28 @@ import { isUnsafeKey } from './guards';
 
 type Fields = Record<string, unknown>;
 
-const isPlainRecord = (value: unknown): value is Fields => {
+const isPlainObject = (value: unknown): value is Fields => {
   if (typeof value !== 'object' || value === null) return false;
   const prototype = Object.getPrototypeOf(value);
   return prototype === Object.prototype || prototype === null;
 };
 
-const merge = (held: Fields, fields: Fields): void => {
+const merge = (current: Fields, fields: Fields): void => {
   for (const [key, value] of Object.entries(fields)) {
-    if (value !== undefined) write(held, key, value);
+    if (value !== undefined) write(current, key, value);
   }
 };
 
 const write = (record: Fields, key: string, value: unknown): void => {
   if (isUnsafeKey(key)) return;
-  const held = record[key];
-  if (isPlainRecord(held) && isPlainRecord(value)) merge(held, value);
+  const current = record[key];
+  if (isPlainObject(current) && isPlainObject(value)) merge(current, value);
   else record[key] = value;
 };
 
 /**
- * Replaces the value under the key, or merges into it at every depth: a stored entry keeps its
- * value one level down, and merging only the first level would replace that value whole.
- * Observers hear one change; keys that could reach a prototype are passed over.
+ * Replaces or deep-merges the value at `key`, in one MobX action, skipping unsafe keys. The merge
+ * must be deep because stored entries wrap their data in a `value` field.
  */
 export const updateOrMergeValueInObservable = (
   record: object,

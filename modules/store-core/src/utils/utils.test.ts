@@ -1,7 +1,7 @@
 import { autorun, observable, toJS } from 'mobx';
 import { clamp, hashCode, updateOrMergeValueInObservable } from '.';
 
-it('hashes as others do', () => {
+it('matches the cyrb53 reference values', () => {
   expect(hashCode('a')).toBe(7929297801672961);
   expect(hashCode('revenue', 1)).toBe(8697026808958300);
 });
@@ -20,19 +20,19 @@ describe('updateOrMergeValueInObservable', () => {
   it.each([
     ['replaces', true, { value: { sort: 'name' } }, { value: { sort: 'name' } }],
     [
-      'merges at every depth, lists whole',
+      'deep-merges objects and replaces arrays',
       false,
       { value: { filters: [], page: 2 }, expiresAt: undefined },
       { value: { sort: 'price', filters: [], page: 2 }, expiresAt: 5 },
     ],
-    ['replaces what is no record', false, 'none', 'none'],
+    ['replaces a non-object value', false, 'none', 'none'],
   ])('%s', (_, replace, value, expected) => {
     const store = observable({ entry });
     updateOrMergeValueInObservable(store, 'entry', value, replace);
     expect(toJS(store)).toEqual({ entry: expected });
   });
 
-  it('stores a value where none was, and tells its observers once', () => {
+  it('adds a missing key and notifies observers once per update', () => {
     const store: Record<string, { a: number; b: number }> = observable({});
     const seen: unknown[] = [];
     autorun(() => seen.push(store.page && store.page.a + store.page.b));
@@ -41,7 +41,7 @@ describe('updateOrMergeValueInObservable', () => {
     expect(seen).toEqual([undefined, 2, 4]);
   });
 
-  it('lets no key reach a prototype', () => {
+  it('is safe from prototype pollution', () => {
     const hostile = JSON.parse(
       '{"__proto__":{"hacked":1},"constructor":{"prototype":{"hacked":1}}}',
     );

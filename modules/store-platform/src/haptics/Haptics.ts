@@ -1,4 +1,4 @@
 export interface Haptics {
-  /** Plays a pattern by its name, such as "impactMedium". A name that nobody knows plays nothing. */
+  /** Plays a haptic pattern such as "impactMedium". Unknown names are ignored. */
   trigger(method: string): void;
 }

@@ -1,7 +1,9 @@
 import { AndroidHaptics, performAndroidHapticsAsync } from 'expo-haptics';
 import type { Haptics } from './Haptics';
 
-/** Android's own patterns: they vibrate where there is no better engine, and obey the settings. */
+/**
+ * Android's haptic constants respect the system setting and also work on basic vibration motors.
+ */
 const patterns = new Map([
   ['impactLight', AndroidHaptics.Context_Click],
   ['impactMedium', AndroidHaptics.Virtual_Key],
@@ -17,7 +19,7 @@ export const hapticUtils: Haptics = {
     const pattern = patterns.get(method);
     if (!pattern) return;
     performAndroidHapticsAsync(pattern)
-      // Before Android 11 there is neither "confirm" nor "reject".
+      // CONFIRM and REJECT need Android 11; expo-haptics rejects them on older versions.
       .catch(() => performAndroidHapticsAsync(AndroidHaptics.Long_Press))
       .catch(() => undefined);
   },

@@ -19,7 +19,7 @@ const patterns = new Map([
 
 export const hapticUtils: Haptics = {
   trigger(method) {
-    // A phone without the engine stays still.
+    // expo-haptics rejects on devices without a haptic engine.
     patterns
       .get(method)?.()
       .catch(() => undefined);

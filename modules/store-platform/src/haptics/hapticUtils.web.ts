@@ -1,4 +1,4 @@
 import type { Haptics } from './Haptics';
 
-/** A browser has no haptics. */
+/** Browsers have no haptics. */
 export const hapticUtils: Haptics = { trigger: () => undefined };

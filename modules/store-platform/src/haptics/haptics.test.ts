@@ -1,4 +1,4 @@
-import * as engine from 'expo-haptics';
+import * as ExpoHaptics from 'expo-haptics';
 import { hapticUtils } from '.';
 import { hapticUtils as androidHaptics } from './hapticUtils.android';
 
@@ -7,35 +7,35 @@ jest.mock('expo-haptics', () => ({
   impactAsync: jest.fn(async () => undefined),
   performAndroidHapticsAsync: jest.fn(async () => undefined),
 }));
-const iosPlays = jest.mocked(engine.impactAsync);
-const androidPlays = jest.mocked(engine.performAndroidHapticsAsync);
-const settled = () => new Promise((resolve) => setImmediate(resolve));
+const iosImpact = jest.mocked(ExpoHaptics.impactAsync);
+const androidPerform = jest.mocked(ExpoHaptics.performAndroidHapticsAsync);
+const flushPromises = () => new Promise((resolve) => setImmediate(resolve));
 
 beforeEach(() => jest.clearAllMocks());
 
-it('plays the pattern of a name, and nothing for a name that nobody knows', () => {
+it('plays a known pattern and ignores unknown names', () => {
   for (const method of ['impactMedium', 'constructor', 'drumRoll']) {
     hapticUtils.trigger(method);
     androidHaptics.trigger(method);
   }
-  expect(iosPlays.mock.calls).toEqual([['medium']]);
-  expect(androidPlays.mock.calls).toEqual([['virtual-key']]);
+  expect(iosImpact.mock.calls).toEqual([['medium']]);
+  expect(androidPerform.mock.calls).toEqual([['virtual-key']]);
 });
 
-it('takes another pattern on an Android that lacks the wanted one', async () => {
-  androidPlays.mockRejectedValueOnce(new Error('Haptics not supported'));
+it('falls back to another pattern on older Android versions', async () => {
+  androidPerform.mockRejectedValueOnce(new Error('Haptics not supported'));
   androidHaptics.trigger('notificationError');
-  await settled();
-  expect(androidPlays.mock.calls).toEqual([['reject'], ['long-press']]);
+  await flushPromises();
+  expect(androidPerform.mock.calls).toEqual([['reject'], ['long-press']]);
 });
 
-it('stays still on a phone without an engine', async () => {
-  iosPlays.mockRejectedValueOnce(new Error('No engine'));
-  androidPlays.mockRejectedValue(new Error('No engine'));
+it('ignores errors on a device without haptics', async () => {
+  iosImpact.mockRejectedValueOnce(new Error('No engine'));
+  androidPerform.mockRejectedValue(new Error('No engine'));
   hapticUtils.trigger('impactLight');
   androidHaptics.trigger('impactLight');
   // An unhandled rejection would fail the run.
-  await settled();
-  expect(iosPlays).toHaveBeenCalledTimes(1);
-  expect(androidPlays).toHaveBeenCalledTimes(2);
+  await flushPromises();
+  expect(iosImpact).toHaveBeenCalledTimes(1);
+  expect(androidPerform).toHaveBeenCalledTimes(2);
 });

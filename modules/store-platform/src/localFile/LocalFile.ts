@@ -1,10 +1,10 @@
-/** A file on the device, for instance a picked photo. */
+/** A file on the device, such as a picked photo. */
 export interface LocalFile {
   uri: string;
-  /** Its MIME type. */
+  /** The MIME type. */
   type: string;
   filename: string;
 }
 
-/** Puts a file's content into a form that is about to be sent. */
+/** Appends a local file to multipart form data. */
 export type AppendLocalFile = (form: FormData, field: string, file: LocalFile) => Promise<void>;

@@ -1,13 +1,13 @@
 import { secureStorage } from './secureStorage.web';
 
-it('keeps texts in the tab', async () => {
+it('stores values in sessionStorage', async () => {
   const stored = new Map<string, string>();
-  const tab: Partial<Storage> = {
+  const storage: Partial<Storage> = {
     getItem: (key) => stored.get(key) ?? null,
-    setItem: (key, text) => void stored.set(key, text),
+    setItem: (key, value) => void stored.set(key, value),
     removeItem: (key) => void stored.delete(key),
   };
-  Object.defineProperty(globalThis, 'sessionStorage', { value: tab, configurable: true });
+  Object.defineProperty(globalThis, 'sessionStorage', { value: storage, configurable: true });
   await secureStorage.setItem('accounts', '[]');
   await expect(secureStorage.getItem('accounts')).resolves.toBe('[]');
   await secureStorage.removeItem('accounts');

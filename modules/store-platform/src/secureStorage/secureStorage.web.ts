@@ -1,8 +1,8 @@
 import type { KeyValueStore } from './KeyValueStore';
 
-/** A browser has no keychain: what is stored ends with the tab. */
+/** expo-secure-store throws on the web. sessionStorage is at least cleared with the tab. */
 export const secureStorage: KeyValueStore = {
   getItem: async (key) => sessionStorage.getItem(key) ?? undefined,
-  setItem: async (key, text) => sessionStorage.setItem(key, text),
+  setItem: async (key, value) => sessionStorage.setItem(key, value),
   removeItem: async (key) => sessionStorage.removeItem(key),
 };

@@ -1,12 +1,26 @@
 import {
   convertKeysToCamelCase,
+  type Decorator,
   getOrderArticleQuantity,
   type LegacyCart,
+  type LegacyOrderArticle,
   type SellingUnitContextEntry,
 } from 'lumtor-store-core';
-import { flattenCartOrderLines } from './articles';
 
-/** By article id: the places where it was added, with the count of each order line. */
+/** The articles of all order lines, in order. An article in several lines appears once per line. */
+export const flattenCartOrderLines = ({ items }: LegacyCart): LegacyOrderArticle[] | undefined =>
+  // Some hosts omit a line's `items`.
+  items?.flatMap((line) => line.items ?? []);
+
+/** Keyed by article id, despite the name. For an article in several lines, the last one wins. */
+export const getOrderLineDecoratorsMap = (
+  cart: LegacyCart,
+): Record<string, Decorator[] | undefined> =>
+  Object.fromEntries(
+    (flattenCartOrderLines(cart) ?? []).map(({ id, decorators }) => [id, decorators]),
+  );
+
+/** Maps each article id to its contexts, with one entry and quantity per order line. */
 export const getSellingUnitContextsMap = (
   cart: LegacyCart,
   hasCamelCaseKeys: boolean,
