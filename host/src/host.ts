@@ -1,52 +1,46 @@
 import type { MessageBridge } from 'lumtor-store-platform';
-import { emptyCart, serveCart } from './cart';
-import { forgetHiddenTabs, mountAnew, nothingShown, serveScreens } from './screens';
-import { type Locale, recallCustomer, type Sessions, serveSessions } from './sessions';
-import { firstSessions, type Settings } from './settings';
-import { createStore } from './state';
+import { createHostApi } from './hostApi';
+import { type Launch, launchProps, type MiniApp } from './MiniApp';
+import * as miniAppsByName from './miniApps';
+import type { Props } from './navigation';
+import { defaultCustomer } from './serviceClient';
+import type { Settings } from './settings';
 
-/** The host's state and its duties towards the system; no view takes part in them. */
-export const startHost = (bridge: MessageBridge, settings: Settings) => {
-  const sessions = createStore(firstSessions(settings));
-  const cart = createStore(emptyCart);
-  const shown = createStore(nothingShown);
-  const { openCart } = serveCart(bridge, cart);
-  const { changeLocale, handOver, keepSignedIn, signOut } = serveSessions(bridge, sessions);
-  const screenActions = serveScreens(bridge, shown);
+export const miniApps: readonly MiniApp[] = Object.values(miniAppsByName);
 
-  const followSessions = () => {
-    let last: Sessions = sessions.get();
-    sessions.subscribe(() => {
-      const now = sessions.get();
-      const { locale, user } = last;
-      last = now;
-      if (now.user?.userId !== user?.userId) openCart(now);
-      if (now.locale !== locale) shown.update(forgetHiddenTabs);
-    });
+export const launches: readonly Launch[] = miniApps.flatMap((miniApp) => miniApp.launches);
+
+/** A root subscribes to events in its effects, so events for a new root wait this long (ms). */
+export const mountDelay = 100;
+
+/** The whole host without its views. */
+export const createHost = (bridge: MessageBridge, settings: Settings) => {
+  const host = createHostApi(bridge, settings);
+  for (const miniApp of miniApps) miniApp.connect?.(host);
+
+  /** Signs the launch's customer in or out, runs its `prepare`, and returns its props. */
+  const prepareLaunch = async (launch: Launch): Promise<Props> => {
+    const { customer = defaultCustomer } = launch;
+    await (customer === null ? host.signOut() : host.signIn(customer));
+    await launch.prepare?.(host);
+    return launchProps(launch, host);
   };
 
   return {
-    settings,
-    sessions,
-    shown,
-    signOut,
-    ...screenActions,
-    async changeLocale(locale: Locale) {
-      await changeLocale(locale);
-      shown.update(mountAnew);
-    },
-    async open() {
-      const customer = settings.startsSignedOut
-        ? undefined
-        : (settings.user ?? (await recallCustomer(settings.service)));
-      if (customer) keepSignedIn(customer);
-      await handOver();
-      openCart(sessions.get());
-      followSessions();
-      const { root } = settings;
-      if (root) screenActions.openRoot(root.name, root.properties);
+    ...host,
+    prepareLaunch,
+
+    /** Opens a launch in place of the open screens. Given `props`, it opens as a screen with those. */
+    async launch(launch: Launch, props?: Props) {
+      host.shown.update((state) => ({ ...state, screens: [] }));
+      const sampleProps = await prepareLaunch(launch);
+      if (launch.tab && !props) host.selectTab(launch.tab);
+      else if (!launch.persistent) host.openRoot(launch.root, props ?? sampleProps, launch);
+      if (!launch.afterMount) return;
+      await new Promise((resolve) => setTimeout(resolve, mountDelay));
+      await launch.afterMount(host);
     },
   };
 };
 
-export type Host = ReturnType<typeof startHost>;
+export type Host = ReturnType<typeof createHost>;

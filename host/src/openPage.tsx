@@ -1,35 +1,38 @@
 import { hostBridge } from 'lumtor-store-platform';
 import type { ReactElement } from 'react';
 import { AppRegistry } from 'react-native';
-import { DeveloperPage } from './developer';
+import { hostRoot, registeredRoots, runRoot } from './appRegistry';
+import { DeveloperPage } from './developer/DeveloperPage';
 import { loadInter } from './fonts';
-import { startHost } from './host';
-import { watchBridge } from './messages';
-import { PhonePage } from './phone';
-import { hostRoot, registeredRoots, runRoot } from './roots';
+import { createHost, launches } from './host';
+import { createMessageLog } from './messageLog';
+import { PhonePage } from './phone/PhonePage';
 import { readSettings, type Settings } from './settings';
 
-/** Wider windows are a developer's. */
-const widestPhone = 600;
+/** A wider window gets the developer page. */
+const maxPhoneWidth = 600;
 
-const draw = (page: ReactElement) => {
+const render = (page: ReactElement) => {
   AppRegistry.registerComponent(hostRoot, () => () => page);
   runRoot(hostRoot, {}, document.getElementById('root') ?? document.body);
 };
 
 const openPhone = (settings: Settings) => {
-  const messages = watchBridge();
-  const host = startHost(hostBridge, settings);
+  const messages = createMessageLog();
+  const host = createHost(hostBridge, settings);
   window.phone = { host, messages, roots: registeredRoots() };
-  // The system hears its first message when its entry has returned, and not before.
+  // Like a native host, send nothing before the entry script has finished.
   setTimeout(async () => {
-    await host.open().catch(console.error);
-    draw(<PhonePage host={host} />);
+    await host.start().catch(console.error);
+    if (settings.root) host.openRoot(settings.root.name, settings.root.props);
+    render(<PhonePage host={host} />);
+    const launch = launches.find(({ title }) => title === settings.launch);
+    if (launch) await host.launch(launch);
   });
 };
 
-/** Without one, the browser looks for a file that nobody has. */
-const showIcon = () => {
+/** Without it, the browser requests /favicon.ico and logs a 404. */
+const addFavicon = () => {
   const icon = document.createElement('link');
   icon.rel = 'icon';
   icon.href = `data:image/svg+xml,${encodeURIComponent(
@@ -40,11 +43,11 @@ const showIcon = () => {
 
 export const openPage = (): void => {
   loadInter();
-  showIcon();
+  addFavicon();
   const settings = readSettings(new URL(window.location.href), {
     service: process.env.EXPO_PUBLIC_SERVICE_URL,
     language: navigator.language,
   });
-  if (settings.framed || window.innerWidth <= widestPhone) openPhone(settings);
-  else draw(<DeveloperPage />);
+  if (settings.framed || window.innerWidth <= maxPhoneWidth) openPhone(settings);
+  else render(<DeveloperPage />);
 };

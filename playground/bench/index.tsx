@@ -1,4 +1,4 @@
-import { loadInter } from 'lumtor-host/src/fonts';
+import { loadInter } from 'lumtor-host/fonts';
 import { document as documentOf, productTiles, tileWall } from 'lumtor-service/samples';
 import { SessionManager, type ZMLRoot } from 'lumtor-store-core';
 import type { ReactNode } from 'react';

@@ -1,4 +1,4 @@
-import { loadInter } from 'lumtor-host/src/fonts';
+import { loadInter } from 'lumtor-host/fonts';
 import { Locale, LocaleManager } from 'lumtor-store-core';
 import {
   AccessibilitySettingsContext,

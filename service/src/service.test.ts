@@ -3,7 +3,7 @@ import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { products } from './features/products';
-import { type Client, refusal, startWithClient } from './testClient';
+import { type Client, errorBody, startWithClient } from './testClient';
 
 let client: Client;
 
@@ -15,39 +15,39 @@ afterAll(() => client.service.close());
 
 const noor = 'noor@example.com';
 
-describe('what every call must hold', () => {
+describe('every request needs', () => {
   it.each([
     ['a device id', { 'x-lumtor-did': '' }, {}, 'x-lumtor-did'],
     ['a full agent', { 'x-lumtor-agent': '3000;1.15.0' }, {}, 'x-lumtor-agent'],
     ['snake_case keys at every depth', {}, { a: [{ bC: 1 }] }, 'bC'],
   ])('%s', async (_, headers, body, field) => {
-    const answer = await client.send('POST api/user', {
+    const response = await client.send('POST api/user', {
       body,
       headers: { ...client.as(noor), ...headers },
     });
-    expect(answer).toMatchObject({ status: 400, body: refusal('INVALID_DATA', { field }) });
+    expect(response).toMatchObject({ status: 400, body: errorBody('INVALID_DATA', { field }) });
   });
 
-  it('an address that exists', async () => {
+  it('a route that exists', async () => {
     expect(await client.send('GET api/nothing')).toMatchObject({
       status: 404,
-      body: refusal('NOT_FOUND'),
+      body: errorBody('NOT_FOUND'),
     });
   });
 });
 
-it('lets browsers send its headers and read those of the session', async () => {
+it('allows CORS requests and exposes the session headers', async () => {
   const origin = 'http://localhost:8081';
   const preflight = await client.send('OPTIONS api/user/login', { headers: { origin } });
   expect(preflight.status).toBe(204);
   expect(preflight.headers.get('access-control-allow-headers')).toContain('x-lumtor-auth');
-  // Also on a refusal: the app reads its error body.
-  const refused = await client.send('GET api/user', { headers: { origin } });
-  expect(refused.headers.get('access-control-allow-origin')).toBe(origin);
-  expect(refused.headers.get('access-control-expose-headers')).toContain('lumtor-country');
+  // Error responses need the headers too: the app reads their body.
+  const rejected = await client.send('GET api/user', { headers: { origin } });
+  expect(rejected.headers.get('access-control-allow-origin')).toBe(origin);
+  expect(rejected.headers.get('access-control-expose-headers')).toContain('lumtor-country');
 });
 
-it('shares no state with another one', async () => {
+it('shares no state between instances', async () => {
   const other = await startWithClient();
   const headers = client.as(noor);
   expect((await client.send('GET api/user', { headers })).status).toBe(200);
@@ -56,38 +56,47 @@ it('shares no state with another one', async () => {
   await other.service.close();
 });
 
-describe('asked to misbehave', () => {
+describe('fault injection', () => {
   const add = (headers: Record<string, string>) =>
     client.send('POST api/zml-actions/cart/modify', {
       body: { selling_unit_id: 'milk', quantity: 1 },
       headers,
     });
   const path = 'zml-actions/*';
-  const held = async (headers: Record<string, string>) =>
+  const cartIds = async (headers: Record<string, string>) =>
     Object.keys(
       ((await client.send('GET api/cart', { headers })).body as { sellingUnits: object })
         .sellingUnits,
     );
 
-  it('answers late, as often as asked', async () => {
+  it('delays a response', async () => {
     const headers = client.as(noor);
-    client.service.misbehave({ method: 'POST', path, delay: 150, times: 1 });
+    client.service.misbehave({ method: 'POST', path, delay: 150 });
     const start = performance.now();
     expect((await add(headers)).status).toBe(200);
-    const late = performance.now();
-    expect((await add(headers)).status).toBe(200);
-    expect(late - start).toBeGreaterThanOrEqual(145);
-    expect(performance.now() - late).toBeLessThan(145);
+    expect(performance.now() - start).toBeGreaterThanOrEqual(145);
   });
 
-  it('fails with the error asked for, and does nothing', async () => {
+  it("applies a fault the given number of times, with the status of its feature's code", async () => {
+    const headers = client.as(noor);
+    client.service.misbehave({
+      method: 'POST',
+      path,
+      outcome: 'error',
+      code: 'AUTH_BLOCKED',
+      times: 2,
+    });
+    for (const status of [403, 403, 200]) expect((await add(headers)).status).toBe(status);
+  });
+
+  it('responds with the given error, without running the handler', async () => {
     const headers = client.as(noor);
     const details = { localized_message: 'Even geduld' };
     await client.send('POST /_control/faults', {
       body: { method: 'POST', path, outcome: 'error', status: 503, code: 'BUSY', details },
     });
-    expect(await add(headers)).toMatchObject({ status: 503, body: refusal('BUSY', details) });
-    expect(await held(headers)).toEqual([]);
+    expect(await add(headers)).toMatchObject({ status: 503, body: errorBody('BUSY', details) });
+    expect(await cartIds(headers)).toEqual([]);
   });
 
   it.each([
@@ -97,7 +106,7 @@ describe('asked to misbehave', () => {
     const headers = client.as(noor);
     client.service.misbehave({ method: 'POST', path, outcome: 'drop', takesEffect });
     await expect(add(headers)).rejects.toThrow('fetch failed');
-    expect(await held(headers)).toEqual(expected);
+    expect(await cartIds(headers)).toEqual(expected);
   });
 
   it('stays silent until the reset, and still closes', async () => {
@@ -108,28 +117,28 @@ describe('asked to misbehave', () => {
       outcome: 'silence',
       times: 'always',
     });
-    const unanswered = silent.send('GET api/products');
+    const pending = silent.send('GET api/products');
     const first = await Promise.race([
-      unanswered,
+      pending,
       new Promise((resolve) => setTimeout(resolve, 100, 'silence')),
     ]);
     expect(first).toBe('silence');
     await silent.send('POST /_control/reset', { body: {} });
     expect((await silent.send('GET api/products')).status).toBe(200);
-    const broken = expect(unanswered).rejects.toThrow();
+    const broken = expect(pending).rejects.toThrow();
     await silent.service.close();
     await broken;
   });
 
   it.each([{ path: 'user' }, { method: 'GET', path: 'user', outcome: 'explode' }])(
-    'refuses to be asked for %j',
+    'rejects the invalid fault %j',
     async (body) => {
       expect((await client.send('POST /_control/faults', { body })).status).toBe(400);
     },
   );
 });
 
-it('keeps what it received, with the tracker’s events made readable', async () => {
+it('logs requests and decodes analytics events', async () => {
   const encoded = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
   const event = { schema: 'iglu:unstruct', data: { schema: 'iglu:tap', data: { target: 'käse' } } };
   await client.send('POST /analytics/com.snowplowanalytics.snowplow/tp2', {
@@ -143,12 +152,12 @@ it('keeps what it received, with the tracker’s events made readable', async ()
   expect(client.service.tracked()).toEqual([{ e: 'ue', ue_pr: event }, { e: 'pv' }]);
 });
 
-describe('pictures', () => {
-  it('has one for every product, at the size asked for', async () => {
+describe('images', () => {
+  it('serves an image for every product, at the requested size', async () => {
     for (const { id } of products) {
-      const answer = await client.send(`GET /images/${id}/normal_320x200.png`);
-      expect(answer.headers.get('content-type')).toBe('image/svg+xml');
-      expect(answer.body).toContain('width="320" height="200"');
+      const response = await client.send(`GET /images/${id}/normal_320x200.png`);
+      expect(response.headers.get('content-type')).toBe('image/svg+xml');
+      expect(response.body).toContain('width="320" height="200"');
     }
     expect((await client.send('GET /images/waitlist/milk/extra-large.jpg')).body).toContain(
       'width="960"',
@@ -158,21 +167,21 @@ describe('pictures', () => {
 
   const upload = (type: string, name = 'file') => {
     const body = new FormData();
-    body.append(name, new Blob(['\r\n--not a mark\r\n'], { type }), 'me.jpeg');
+    body.append(name, new Blob(['\r\n--not a boundary\r\n'], { type }), 'me.jpeg');
     return body;
   };
 
-  it('keeps an uploaded avatar byte by byte, and takes nothing that could run', async () => {
+  it('stores an uploaded avatar unchanged, and rejects SVG', async () => {
     const send = (body: FormData) =>
       client.send('POST api/images/CUSTOMER_AVATAR', { body, headers: client.as(noor) });
     const { id } = (await send(upload('image/jpeg'))).body as { id: string };
     const shown = await client.send(`GET /images/${id}/small.png`);
     expect(shown.headers.get('content-type')).toBe('image/jpeg');
-    expect(shown.body).toBe('\r\n--not a mark\r\n');
+    expect(shown.body).toBe('\r\n--not a boundary\r\n');
     expect((await send(upload('image/svg+xml'))).status).toBe(400);
   });
 
-  it('takes the photos of a delivery under the name "images" only', async () => {
+  it('accepts delivery photos only in the field "images"', async () => {
     const send = (body: FormData) =>
       client.send('PUT api/deliveries/d/feedback/r/article/a/images', {
         body,
@@ -206,14 +215,14 @@ describe('with a web app', () => {
     ['/a%20b.js', 200, 'code'],
     ['/missing.js', 404, expect.anything()],
     ['/api/user', 404, expect.anything()],
-  ])('answers %s with %s', async (path, status, body) => {
+  ])('responds to %s with %s', async (path, status, body) => {
     expect(await web.send(`GET ${path}`)).toMatchObject({ status, body });
   });
 
   it.each(['/../secret.txt', '/..%2fsecret.txt', '/%2e%2e/secret.txt'])(
-    'does not leave the folder for %s',
+    'blocks the path traversal %s',
     async (path) => {
-      // fetch would tidy the path up before it sends it.
+      // fetch would normalize the path before sending it.
       const text = await new Promise<string>((resolve, reject) => {
         request(new URL(web.service.url), { path }, (response) => {
           let received = '';

@@ -1,20 +1,20 @@
 import { type RunningService, type StartOptions, startService } from './index';
 
-export interface Answer {
+export interface TestResponse {
   status: number;
   headers: Headers;
   body: unknown;
 }
 
-interface Sent {
+interface RequestOptions {
   body?: unknown;
   headers?: Record<string, string>;
 }
 
-/** The headers that the app sets on every call. */
+/** The headers that the app sends with every request. */
 export const deviceHeaders = { 'x-lumtor-agent': '3000;1.15.0-200', 'x-lumtor-did': 'device-1' };
 
-/** The fields by which the app names its device in some bodies. */
+/** The device fields of some request bodies. */
 export const device = {
   client_id: '3000',
   client_version: '1.15.0',
@@ -22,16 +22,19 @@ export const device = {
   device_name: 'Test phone',
 };
 
-/** A service of one's own, and a client that talks to it as the app would. */
+/** Starts a service, with a client that sends requests the way the app does. */
 export async function startWithClient(options?: StartOptions) {
   const service: RunningService = await startService(options);
 
-  /** `send('GET api/user')`, or `send('GET /images/…')` for all that is no API call. */
-  async function send(address: string, { body, headers }: Sent = {}): Promise<Answer> {
-    const [method = '', path = ''] = address.split(' ');
-    const [, area, rest] = /^(api|public-api)\/(.*)$/.exec(path) ?? [];
+  /** `send('GET api/user')`, or `send('GET /images/…')` outside the API. */
+  async function send(
+    endpoint: string,
+    { body, headers }: RequestOptions = {},
+  ): Promise<TestResponse> {
+    const [method = '', path = ''] = endpoint.split(' ');
+    const [, prefix, rest] = /^(api|public-api)\/(.*)$/.exec(path) ?? [];
     const isForm = body instanceof FormData;
-    const response = await fetch(service.url + (area ? `/${area}/15/${rest}` : path), {
+    const response = await fetch(service.url + (prefix ? `/${prefix}/15/${rest}` : path), {
       method,
       headers: {
         ...deviceHeaders,
@@ -57,8 +60,8 @@ export async function startWithClient(options?: StartOptions) {
 
 export type Client = Awaited<ReturnType<typeof startWithClient>>;
 
-/** The part of a refusal that callers read. */
-export function refusal(code: string, details: Record<string, unknown> = {}) {
+/** Matches the body of an error response. */
+export function errorBody(code: string, details: Record<string, unknown> = {}) {
   return {
     error: { code, message: expect.any(String), details: expect.objectContaining(details) },
   };

@@ -1,10 +1,8 @@
 import { bridge, hostBridge } from 'lumtor-store-platform';
-import { firstSessions, readSettings } from '../settings';
-import { createStore } from '../state';
-import { emptyCart } from './CartLine';
-import { serveCart } from './serveCart';
+import { createHost } from '../host';
+import { readSettings } from '../settings';
 
-interface Document {
+interface CartPayload {
   items: { id: string; displayPrice: number; items: Record<string, unknown>[] }[];
   decoratorOverrides: Record<string, { quantity: number }[]>;
   checkoutTotalPrice: number;
@@ -12,13 +10,13 @@ interface Document {
 }
 
 const settled = () => new Promise((resolve) => setImmediate(resolve));
-const carts: Document[] = [];
+const carts: CartPayload[] = [];
 bridge.listen('rov.evovovodore.coreapi.ern.api.event.onCartUpdate', (text) =>
   carts.push(JSON.parse(String(text))),
 );
-const { openCart } = serveCart(hostBridge, createStore(emptyCart));
+const host = createHost(hostBridge, readSettings(new URL('http://shop')));
 
-/** Sends one shopping event, and gives back what the host then says of its cart. */
+/** Emits a shopping event and returns a summary of the cart that the host sends back. */
 const after = async (event: string, data: unknown) => {
   carts.length = 0;
   bridge.emit(`rov.evovovodore.shoppingapi.ern.api.event.${event}`, { data });
@@ -38,7 +36,7 @@ const after = async (event: string, data: unknown) => {
   );
 };
 
-it('follows the customer from one article to the next', async () => {
+it('adds, removes and swaps articles', async () => {
   const articles = [
     { id: 'milk', name: 'Milk', display_price: 129, image_id: 'milk-1' },
     { id: 'oats', display_price: 200 },
@@ -80,16 +78,21 @@ it('follows the customer from one article to the next', async () => {
   });
 });
 
-it('leaves its cart alone when a message makes no sense', async () => {
+it('ignores malformed events', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
   expect(await after('addArticle', { sellingUnitId: 'milk', count: -1 })).toBeUndefined();
   expect(await after('addArticle', undefined)).toBeUndefined();
+  expect(warn).toHaveBeenCalledWith('The host ignored shoppingapi addArticle: invalid count');
+  warn.mockRestore();
 });
 
-describe('the cart that the service has kept', () => {
-  const first = firstSessions(readSettings(new URL('http://shop')));
-  const sessionsOf = (token?: string) => ({ ...first, network: { ...first.network, token } });
+describe("loading the service's cart", () => {
+  const loadWith = (token?: string) => {
+    host.sessions.update((state) => ({ ...state, network: { ...state.network, token } }));
+    return host.cart.reload();
+  };
   const replacements = [{ sellingUnitId: 'ale', imageId: 'ale-1' }];
-  const answers: Record<string, unknown> = {
+  const responses: Record<string, unknown> = {
     'http://shop/api/15/cart': {
       sellingUnits: {
         beer: {
@@ -103,14 +106,14 @@ describe('the cart that the service has kept', () => {
   const { fetch } = globalThis;
   beforeEach(() => {
     carts.length = 0;
-    globalThis.fetch = async (address) => Response.json(answers[String(address)]);
+    globalThis.fetch = async (url) => Response.json(responses[String(url)]);
   });
   afterAll(() => {
     globalThis.fetch = fetch;
   });
 
-  it('comes back with all that the system reads of it', async () => {
-    await openCart(sessionsOf('noor'));
+  it('maps deposits and unavailable articles', async () => {
+    await loadWith('noor');
     await settled();
     expect(carts).toMatchObject([
       {
@@ -132,8 +135,8 @@ describe('the cart that the service has kept', () => {
     });
   });
 
-  it('stays away when the customer signs out before it comes', async () => {
-    await Promise.all([openCart(sessionsOf('noor')), openCart(sessionsOf())]);
+  it('drops a cart that arrives after sign-out', async () => {
+    await Promise.all([loadWith('noor'), loadWith()]);
     await settled();
     expect(carts.map(({ items }) => items)).toEqual([[]]);
   });

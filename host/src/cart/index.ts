@@ -1,2 +1,2 @@
-export { emptyCart, type HostCart } from './CartLine';
-export { serveCart } from './serveCart';
+export * from './cart';
+export { createCart } from './createCart';

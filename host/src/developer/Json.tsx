@@ -2,17 +2,17 @@ import styles from './Json.module.css';
 
 const key = /("(?:[^"\\]|\\.)*"(?=: ))/;
 
-/** Indented, with the names of the fields set off. */
+/** Pretty-printed JSON with highlighted keys. */
 export const Json = ({ value }: { value: unknown }) => (
   <pre className={styles.json}>
     {JSON.stringify(value, null, 2)
       .split(key)
-      .map((part, position) =>
-        position % 2 === 0 ? (
+      .map((part, index) =>
+        index % 2 === 0 ? (
           part
         ) : (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a text's parts have nothing but their place
-          <span key={position} className={styles.key}>
+          // biome-ignore lint/suspicious/noArrayIndexKey: the parts have no other identity
+          <span key={index} className={styles.key}>
             {part}
           </span>
         ),

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import type { MessageEntry } from '../messages';
-import { type Store, useStore } from '../state';
+import type { MessageEntry } from '../messageLog';
+import type { Store } from '../store';
+import { useStore } from '../useStore';
 import controls from './controls.module.css';
 import styles from './MessageList.module.css';
 import { MessageRow } from './MessageRow';
@@ -12,11 +13,11 @@ type Sender = keyof typeof senders;
 export const MessageList = ({ messages }: { messages: Store<readonly MessageEntry[]> }) => {
   const entries = useStore(messages);
   const [sender, setSender] = useState<Sender>('all');
-  const [wanted, setWanted] = useState('');
+  const [filter, setFilter] = useState('');
   const matching = entries.filter(
     ({ from, api, name }) =>
       (sender === 'all' || from === sender) &&
-      `${api} ${name}`.toLowerCase().includes(wanted.toLowerCase()),
+      `${api} ${name}`.toLowerCase().includes(filter.toLowerCase()),
   );
 
   return (
@@ -41,8 +42,8 @@ export const MessageList = ({ messages }: { messages: Store<readonly MessageEntr
             type="search"
             placeholder="Filter by name"
             aria-label="Filter by name"
-            value={wanted}
-            onChange={({ target }) => setWanted(target.value)}
+            value={filter}
+            onChange={({ target }) => setFilter(target.value)}
           />
           <button
             type="button"
@@ -55,13 +56,13 @@ export const MessageList = ({ messages }: { messages: Store<readonly MessageEntr
         </>
       }
     >
-      {/* The newest stands first: nobody has to scroll to see what a tap has caused. */}
+      {/* Newest first, so the result of a tap is visible without scrolling. */}
       <ol className={styles.list}>
         {[...matching].reverse().map((entry) => (
           <MessageRow key={entry.number} entry={entry} />
         ))}
       </ol>
-      {matching.length === 0 ? <p className={styles.nothing}>No messages</p> : null}
+      {matching.length === 0 ? <p className={styles.empty}>No messages</p> : null}
     </Panel>
   );
 };

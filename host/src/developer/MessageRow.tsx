@@ -1,25 +1,45 @@
 import { memo, useState } from 'react';
-import type { MessageEntry } from '../messages';
-import { MessageBody } from './MessageBody';
+import * as v from 'valibot';
+import { jsonString, tryParse } from '../bridge';
+import type { MessageEntry } from '../messageLog';
+import { Json } from './Json';
 import styles from './MessageRow.module.css';
-import { readPayload } from './readPayload';
 
-const timeOf = (at: number) => {
+/** Some payloads are JSON inside a string. */
+const unwrap = (data: unknown) =>
+  typeof data === 'string' && /^[{[]/.test(data)
+    ? (tryParse(jsonString(v.unknown()), data) ?? data)
+    : data;
+
+const formatTime = (at: number) => {
   const time = new Date(at);
   return `${time.toLocaleTimeString('nl')}.${String(time.getMilliseconds()).padStart(3, '0')}`;
 };
 
-/** As much as fits on one line; a page of products would hold up the whole list. */
-const beginningOf = (data: unknown) => JSON.stringify(readPayload(data))?.slice(0, 300);
+/** Truncated, because large payloads would slow down the list. */
+const preview = (data: unknown) => JSON.stringify(unwrap(data))?.slice(0, 300);
 
-const outcomeOf = ({ kind, answer }: MessageEntry) => {
+const outcomeOf = ({ kind, response }: MessageEntry) => {
   if (kind === 'event') return '';
-  if (!answer) return 'waiting';
-  return answer.failed ? 'failed' : `${answer.after} ms`;
+  if (!response) return 'pending';
+  return response.failed ? 'failed' : `${response.duration} ms`;
 };
 
+const MessageBody = ({ entry: { api, kind, data, response } }: { entry: MessageEntry }) => (
+  <div className={styles.body}>
+    <p>{`${kind === 'event' ? 'Event' : 'Request'} of the ${api} API`}</p>
+    {data === undefined ? null : <Json value={unwrap(data)} />}
+    {response?.data === undefined ? null : (
+      <>
+        <p>{response.failed ? 'Failure' : 'Response'}</p>
+        <Json value={unwrap(response.data)} />
+      </>
+    )}
+  </div>
+);
+
 export const MessageRow = memo(({ entry }: { entry: MessageEntry }) => {
-  const { from, name, at, data, answer } = entry;
+  const { from, name, at, data, response } = entry;
   const [isOpen, setIsOpen] = useState(false);
   return (
     <li>
@@ -28,13 +48,13 @@ export const MessageRow = memo(({ entry }: { entry: MessageEntry }) => {
         onToggle={({ currentTarget }) => setIsOpen(currentTarget.open)}
       >
         <summary className={styles.summary}>
-          <time className={styles.time}>{timeOf(at)}</time>
+          <time className={styles.time}>{formatTime(at)}</time>
           <span className={from === 'host' ? styles.fromHost : styles.fromSystem}>
             {from === 'host' ? 'Host → App' : 'App → Host'}
           </span>
           <span className={styles.name}>{name}</span>
-          <span className={styles.payload}>{beginningOf(data)}</span>
-          <span className={answer?.failed ? styles.failed : styles.outcome}>
+          <span className={styles.payload}>{preview(data)}</span>
+          <span className={response?.failed ? styles.failed : styles.outcome}>
             {outcomeOf(entry)}
           </span>
         </summary>

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Host } from '../host';
-import type { MessageEntry } from '../messages';
-import type { Store } from '../state';
+import type { MessageEntry } from '../messageLog';
+import type { Store } from '../store';
 import styles from './PhoneFrame.module.css';
 
-/** What the page in the frame shows of itself. */
+/** What the phone page exposes as `window.phone`, for the developer page and for tests. */
 export interface Phone {
   host: Host;
   messages: Store<readonly MessageEntry[]>;
@@ -20,7 +20,7 @@ declare global {
 const frame = { width: 399, height: 836 };
 const margins = 48;
 
-/** Views read the window's size, so the phone is a window of its own and only drawn smaller. */
+/** Components read the window size, so the iframe keeps its size and is scaled to fit. */
 const useScale = () => {
   const [height, setHeight] = useState(window.innerHeight);
   useEffect(() => {
@@ -31,20 +31,20 @@ const useScale = () => {
   return Math.min(1, (height - margins) / frame.height);
 };
 
-const phoneAddress = () => {
-  const address = new URL(window.location.href);
-  address.searchParams.set('phone', '');
-  return address.href;
+const phoneUrl = () => {
+  const url = new URL(window.location.href);
+  url.searchParams.set('phone', '');
+  return url.href;
 };
 
-export const PhoneFrame = ({ onStart }: { onStart: (phone?: Phone) => void }) => {
+export const PhoneFrame = ({ onLoad }: { onLoad: (phone?: Phone) => void }) => {
   const display = useRef<HTMLIFrameElement>(null);
-  const [address] = useState(phoneAddress);
+  const [url] = useState(phoneUrl);
   const scale = useScale();
 
   return (
     <div
-      className={styles.place}
+      className={styles.container}
       style={{ width: frame.width * scale, height: frame.height * scale }}
     >
       <div className={styles.phone} style={{ transform: `scale(${scale})` }}>
@@ -52,8 +52,8 @@ export const PhoneFrame = ({ onStart }: { onStart: (phone?: Phone) => void }) =>
           ref={display}
           className={styles.display}
           title="Phone"
-          src={address}
-          onLoad={() => onStart(display.current?.contentWindow?.phone)}
+          src={url}
+          onLoad={() => onLoad(display.current?.contentWindow?.phone)}
         />
       </div>
     </div>

@@ -1,6 +1,8 @@
+import { useEffect, useState } from 'react';
 import type { Host } from '../host';
+import type { DemoAccount } from '../serviceClient';
 import { type Locale, locales } from '../sessions';
-import { useStore } from '../state';
+import { useStore } from '../useStore';
 import controls from './controls.module.css';
 import styles from './SessionBar.module.css';
 
@@ -9,6 +11,29 @@ const languages: Record<Locale, string> = {
   en: 'English',
   fr: 'Français',
   nl: 'Nederlands',
+};
+
+const SignInHint = ({ host }: { host: Host }) => {
+  const [accounts, setAccounts] = useState<DemoAccount[]>([]);
+
+  useEffect(() => {
+    // Only the local service has demo accounts.
+    host.service.fetchDemoAccounts().then(setAccounts, () => setAccounts([]));
+  }, [host]);
+
+  return (
+    <section className={styles.hint} aria-label="Demo accounts">
+      <p>Log in on the phone's profile tab, or pick a demo account to skip the form.</p>
+      {accounts.map(({ email, password }) => (
+        <span key={email} className={styles.account}>
+          <button type="button" className={controls.button} onClick={() => host.signIn(email)}>
+            {email}
+          </button>
+          password <code>{password}</code>
+        </span>
+      ))}
+    </section>
+  );
 };
 
 export const SessionBar = ({ host }: { host: Host }) => {
@@ -48,6 +73,7 @@ export const SessionBar = ({ host }: { host: Host }) => {
           </option>
         ))}
       </select>
+      {customer ? null : <SignInHint host={host} />}
     </header>
   );
 };

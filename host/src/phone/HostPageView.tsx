@@ -1,32 +1,36 @@
-import type { HostPage } from '../screens';
+import type { HostPage } from '../navigation';
+import type { Texts } from '../texts';
 import styles from './HostPageView.module.css';
 import { Icon } from './Icon';
 
 interface HostPageViewProps {
   page: HostPage;
+  texts: Texts;
   onBack: () => void;
 }
 
-export const HostPageView = ({ page, onBack }: HostPageViewProps) => (
+export const HostPageView = ({ page, texts, onBack }: HostPageViewProps) => (
   <article className={styles.page}>
     <header className={styles.header}>
-      <button type="button" className={styles.back} aria-label="Back" onClick={onBack}>
+      <button type="button" className={styles.back} aria-label={texts.back} onClick={onBack}>
         <Icon name="back" />
       </button>
-      <h1 className={styles.title}>{page.title}</h1>
+      <h1 className={styles.title}>{texts.pages[page.kind].title}</h1>
     </header>
-    <p className={styles.about}>{page.about}</p>
+    <p className={styles.body}>{texts.pages[page.kind].body}</p>
     <dl className={styles.details}>
-      {page.details.map(([name, value]) => (
-        <div key={name} className={styles.detail}>
-          <dt>{name}</dt>
-          <dd>{value}</dd>
-        </div>
-      ))}
+      {Object.entries(page.details)
+        .filter(([, value]) => value)
+        .map(([name, value]) => (
+          <div key={name} className={styles.detail}>
+            <dt>{texts.details[name as keyof HostPage['details']]}</dt>
+            <dd>{value}</dd>
+          </div>
+        ))}
     </dl>
-    {page.link ? (
-      <a className={styles.link} href={page.link} target="_blank" rel="noreferrer">
-        Open in a new window
+    {page.externalUrl ? (
+      <a className={styles.link} href={page.externalUrl} target="_blank" rel="noreferrer">
+        {texts.openExternally}
       </a>
     ) : null}
   </article>

@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
 import type { Host } from '../host';
-import { RootView } from '../roots';
-import { useStore } from '../state';
+import { snackbarRoot } from '../miniApps/designSystem';
+import { useStore } from '../useStore';
 import styles from './Notices.module.css';
-
-const snackbarRoot = 'VezoveZezudDesignSystemMiniApp.Snackbar';
+import { RootView } from './RootView';
 
 /** The toast and the snackbar, above the tab bar. */
 export const Notices = ({ host }: { host: Host }) => {
@@ -12,7 +11,7 @@ export const Notices = ({ host }: { host: Host }) => {
 
   useEffect(() => {
     if (!toast) return;
-    const timer = setTimeout(host.forgetToast, toast.seconds * 1000);
+    const timer = setTimeout(host.hideToast, toast.seconds * 1000);
     return () => clearTimeout(timer);
   }, [toast, host]);
 
@@ -27,7 +26,7 @@ export const Notices = ({ host }: { host: Host }) => {
         <RootView
           key={snackbar.timestamp}
           name={snackbarRoot}
-          properties={{ ...snackbar, isVisible: true }}
+          props={{ ...snackbar, isVisible: true }}
         />
       ) : null}
     </div>

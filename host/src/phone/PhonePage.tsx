@@ -1,61 +1,134 @@
 import { useEffect } from 'react';
-import type { Host } from '../host';
-import { EmptyPage, isRegistered, RootView } from '../roots';
-import { viewInFront } from '../screens';
-import { useStore } from '../state';
-import styles from './layers.module.css';
+import { isRegistered } from '../appRegistry';
+import { type Host, launches, mountDelay } from '../host';
+import { launchProps } from '../MiniApp';
+import { dialogRoot } from '../miniApps/core';
+import { emitPageVisibility } from '../miniApps/shopping';
+import { focusedViewId, type Screen, type TabId, visibleViewIds } from '../navigation';
+import { type Texts, texts } from '../texts';
+import { useStore } from '../useStore';
+import { EmptyPage } from './EmptyPage';
+import { HostPageView } from './HostPageView';
 import { Notices } from './Notices';
-import { ScreenView } from './ScreenView';
-import { StatusArea } from './StatusArea';
-import { Tabs } from './Tabs';
+import styles from './PhonePage.module.css';
+import { RootView } from './RootView';
+import { StatusBar } from './StatusBar';
+import { TabBar } from './TabBar';
 import { useBackButton } from './useBackButton';
 
-const dialogOverlay = 'FullScreenOverlay';
-
-/** Pages want to know whether the customer sees them. */
-const useVisibleView = (host: Host, viewId: string, mounting: number) =>
-  // biome-ignore lint/correctness/useExhaustiveDependencies: who is mounted anew has heard nothing
+const usePageVisibilityEvents = (host: Host, viewId: string, generation: number) =>
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a remounted page needs the event again
   useEffect(() => {
-    // A view that was mounted just now hears nothing before its own effects have run.
-    const timer = setTimeout(() => host.tellView(viewId, true), 100);
+    const timer = setTimeout(() => emitPageVisibility(host, viewId, true), mountDelay);
     return () => {
       clearTimeout(timer);
-      host.tellView(viewId, false);
+      emitPageVisibility(host, viewId, false);
     };
-  }, [host, viewId, mounting]);
+  }, [host, viewId, generation]);
+
+interface ContentProps {
+  host: Host;
+  texts: Texts;
+}
+
+const TabContent = ({ host, texts, tab }: ContentProps & { tab: TabId }) => {
+  const launch = launches.find((launch) => launch.tab === tab && isRegistered(launch.root));
+  if (!launch) return <EmptyPage {...texts.pages.notInstalled} />;
+  return <RootView name={launch.root} props={launchProps(launch, host)} />;
+};
+
+const ScreenContent = ({ host, texts, screen }: ContentProps & { screen: Screen }) => {
+  if (screen.kind === 'root' && isRegistered(screen.name)) {
+    return <RootView name={screen.name} props={screen.props} />;
+  }
+  return (
+    <HostPageView
+      page={
+        screen.kind === 'page'
+          ? screen.page
+          : { kind: 'notInstalled', details: { miniApp: screen.name } }
+      }
+      texts={texts}
+      onBack={() => host.closeView(screen.viewId)}
+    />
+  );
+};
+
+const PersistentRoots = ({ host }: { host: Host }) =>
+  launches
+    .filter(({ persistent, root }) => persistent && isRegistered(root))
+    // Several launches may share a root, which is mounted once.
+    .filter(({ root }, index, all) => all.findIndex((other) => other.root === root) === index)
+    .map((launch) => (
+      <div key={launch.root} className={styles.overlay}>
+        <RootView name={launch.root} props={launchProps(launch, host)} />
+      </div>
+    ));
 
 export const PhonePage = ({ host }: { host: Host }) => {
-  const shown = useStore(host.shown);
-  const { framed, root } = host.settings;
-  const isRootAlone = root !== undefined;
-  const front = viewInFront(shown);
-  useVisibleView(host, front, shown.mounting);
-  // A screen that was opened alone is all there is, and stays.
-  useBackButton(host, isRootAlone ? shown.screens.length - 1 : shown.screens.length);
+  const state = useStore(host.shown);
+  const { locale } = useStore(host.sessions);
+  const { framed, root: singleRoot } = host.settings;
+  const { screens, generation } = state;
+  const focused = focusedViewId(state);
+  const visible = visibleViewIds(state);
+  const layerProps = (viewId: string) => ({
+    hidden: !visible.includes(viewId),
+    inert: viewId !== focused,
+  });
+
+  usePageVisibilityEvents(host, focused, generation);
+  // The back button does not close a root that was opened without the tabs.
+  useBackButton(host, singleRoot ? screens.length - 1 : screens.length);
+  useEffect(() => {
+    document.documentElement.lang = locale;
+  }, [locale]);
 
   return (
-    <div className={styles.phone}>
-      {framed ? <StatusArea /> : null}
-      {isRootAlone ? (
-        <EmptyPage title="Closed">This screen was opened alone, and has closed itself.</EmptyPage>
+    <main className={styles.phone}>
+      {framed ? <StatusBar /> : null}
+      {singleRoot ? (
+        screens.length === 0 && <EmptyPage {...texts[locale].closed} />
       ) : (
-        <Tabs host={host} />
+        <>
+          <div className={styles.tabs}>
+            {state.mountedTabs.map((tab) => (
+              <div key={`${tab} ${generation}`} className={styles.tab} {...layerProps(tab)}>
+                <TabContent host={host} texts={texts[locale]} tab={tab} />
+              </div>
+            ))}
+          </div>
+          <TabBar
+            selected={state.tab}
+            isCovered={screens.length > 0}
+            locale={locale}
+            badgeTotal={state.badgeTotal}
+            onSelect={host.selectTab}
+          />
+          <PersistentRoots host={host} />
+        </>
       )}
-      {shown.screens.map((screen) => (
+      {screens.map((screen) => (
         <div
-          key={`${screen.viewId} ${shown.mounting}`}
-          className={framed ? `${styles.screen} ${styles.belowStatus}` : styles.screen}
-          hidden={screen.viewId !== front}
+          key={`${screen.viewId} ${generation}`}
+          className={[
+            styles.screen,
+            framed && styles.belowStatus,
+            screen.transparent && styles.transparent,
+          ]
+            .filter(Boolean)
+            .join(' ')}
+          {...layerProps(screen.viewId)}
         >
-          <ScreenView screen={screen} onBack={() => host.closeView(screen.viewId)} />
+          <ScreenContent host={host} texts={texts[locale]} screen={screen} />
         </div>
       ))}
       <Notices host={host} />
-      {shown.overlay && isRegistered(dialogOverlay) ? (
+      {state.overlay && isRegistered(dialogRoot) ? (
         <div className={styles.overlay}>
-          <RootView name={dialogOverlay} properties={{}} />
+          <RootView name={dialogRoot} props={{}} />
         </div>
       ) : null}
-    </div>
+    </main>
   );
 };

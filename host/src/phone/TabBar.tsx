@@ -1,37 +1,38 @@
+import { type TabId, tabIds } from '../navigation';
 import type { Locale } from '../sessions';
+import { texts } from '../texts';
 import { Icon } from './Icon';
 import styles from './TabBar.module.css';
-import { tabs } from './tabs';
 
 interface TabBarProps {
-  chosen: string;
-  /** A screen lies over it. */
+  selected: TabId;
+  /** A screen covers the tab bar. */
   isCovered: boolean;
   locale: Locale;
-  /** In cents; the basket shows no badge for an empty cart. */
+  /** In cents. There is no badge for 0. */
   badgeTotal?: number;
-  onChoose: (tab: string) => void;
+  onSelect: (tab: TabId) => void;
 }
 
-const amount = (cents: number, locale: Locale) =>
+const formatPrice = (cents: number, locale: Locale) =>
   new Intl.NumberFormat(locale, { style: 'currency', currency: 'EUR' }).format(cents / 100);
 
-export const TabBar = ({ chosen, isCovered, locale, badgeTotal, onChoose }: TabBarProps) => (
+export const TabBar = ({ selected, isCovered, locale, badgeTotal, onSelect }: TabBarProps) => (
   <div className={styles.bar} role="tablist" inert={isCovered}>
-    {tabs.map(({ id, icon, titles }) => (
+    {tabIds.map((id) => (
       <button
         key={id}
         type="button"
         role="tab"
-        aria-selected={id === chosen}
+        aria-selected={id === selected}
         className={styles.tab}
-        onClick={() => onChoose(id)}
+        onClick={() => onSelect(id)}
       >
-        <Icon name={icon} />
-        {titles[locale]}
+        <Icon name={id} />
+        {texts[locale].tabs[id]}
         {id === 'basket' && badgeTotal ? (
           <span className={styles.badge} data-testid="Host.Badge">
-            {amount(badgeTotal, locale)}
+            {formatPrice(badgeTotal, locale)}
           </span>
         ) : null}
       </button>

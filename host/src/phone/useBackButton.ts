@@ -1,14 +1,13 @@
 import { useEffect, useRef } from 'react';
-import { Fields } from '../bridge';
 import type { Host } from '../host';
-import { viewInFront } from '../screens';
+import { focusedViewId } from '../navigation';
 
-const depthOf = (state: unknown) => new Fields(state).number('openScreens') ?? 0;
+const depthOf = (state: { openScreens?: number } | null) => state?.openScreens ?? 0;
 
 /**
- * The browser's back button is the phone's: it closes the screen in front, and leaves the app from
- * the tabs only. So the history has at least one entry for each open screen. A screen that closes
- * in another way leaves its entry to the next one.
+ * Makes the browser's back button act like Android's: it closes the top screen, and leaves the app
+ * only from the tabs. The history has at least one entry per open screen; when a screen closes in
+ * another way, the next one reuses its entry.
  */
 export const useBackButton = (host: Host, openScreens: number) => {
   const depth = useRef(depthOf(history.state));
@@ -21,14 +20,14 @@ export const useBackButton = (host: Host, openScreens: number) => {
   }, [openScreens]);
 
   useEffect(() => {
-    const follow = ({ state }: PopStateEvent) => {
+    const onPopState = ({ state }: PopStateEvent) => {
       const isBack = depthOf(state) < depth.current;
       depth.current = depthOf(state);
       if (!isBack) return;
-      if (openScreens > 0) host.closeView(viewInFront(host.shown.get()));
+      if (openScreens > 0) host.closeView(focusedViewId(host.shown.get()));
       else history.back();
     };
-    window.addEventListener('popstate', follow);
-    return () => window.removeEventListener('popstate', follow);
+    window.addEventListener('popstate', onPopState);
+    return () => window.removeEventListener('popstate', onPopState);
   }, [host, openScreens]);
 };

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { findCustomerByEmail, openSession } from '../accounts';
+import { customers, findCustomerByEmail, openSession } from '../accounts';
 import { type ErrorFactory, invalidData, nonBlank, validate } from '../http';
 import type { HasState } from '../state';
 import { analyticsRoutes, trackedEvents } from './analytics';
@@ -57,6 +57,9 @@ export function addControl(
   });
   app.post('/_control/sign-in', async ({ body }) =>
     control.signIn(validate(v.object({ email: nonBlank }), body).email),
+  );
+  app.get('/_control/accounts', async () =>
+    customers.map(({ email, password }) => ({ email, password })),
   );
   app.get('/_control/analytics', async () => control.tracked());
   app.get('/_control/requests', async () => log.all());

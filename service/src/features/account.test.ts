@@ -1,7 +1,6 @@
-import { createHash } from 'node:crypto';
-import { type Client, device, refusal, startWithClient } from '../testClient';
+import { hashPassword } from '../accounts';
+import { type Client, device, errorBody, startWithClient } from '../testClient';
 
-const digest = (password: string) => createHash('md5').update(password).digest('hex');
 const country = { 'lumtor-country': 'NL' };
 const noor = 'noor@example.com';
 const jonas = 'jonas@example.com';
@@ -17,25 +16,25 @@ afterAll(() => client.service.close());
 
 const login = (email: string, password: string) =>
   client.send('POST api/user/login', {
-    body: { ...device, key: email, secret: digest(password) },
+    body: { ...device, key: email, secret: hashPassword(password) },
     headers: { 'lumtor-email': email },
   });
 
 describe('login', () => {
-  it('hands out a session in the headers, which opens the account', async () => {
-    const answer = await login(noor, 'pannenkoek');
-    expect(answer.body).toEqual({
+  it('returns a working session in the response headers', async () => {
+    const response = await login(noor, 'pannenkoek');
+    expect(response.body).toEqual({
       userId: 'customer-noor',
       secondFactorAuthenticationRequired: false,
       showSecondFactorAuthenticationIntro: false,
     });
-    expect(Object.fromEntries(answer.headers)).toMatchObject({
+    expect(Object.fromEntries(response.headers)).toMatchObject({
       'lumtor-base-url': client.service.url,
       'lumtor-country': 'NL',
       'lumtor-open-consent-topics': 'MISC_COMMERCIAL_EMAILS',
     });
     const user = await client.send('GET api/user', {
-      headers: { 'x-lumtor-auth': answer.headers.get('x-lumtor-auth') ?? '' },
+      headers: { 'x-lumtor-auth': response.headers.get('x-lumtor-auth') ?? '' },
     });
     expect(user.body).toMatchObject({ id: 'customer-noor', contactEmail: noor });
     expect(user.body).not.toHaveProperty('secret');
@@ -43,67 +42,71 @@ describe('login', () => {
 
   it('blocks an account after five wrong passwords, and only that one', async () => {
     for (let attempt = 0; attempt < 5; attempt += 1) {
-      expect((await login(noor, 'wrong')).body).toEqual(refusal('AUTH_INVALID_CRED'));
+      expect((await login(noor, 'wrong')).body).toEqual(errorBody('AUTH_INVALID_CRED'));
     }
-    expect((await login(noor, 'pannenkoek')).body).toEqual(refusal('AUTH_BLOCKED'));
+    expect((await login(noor, 'pannenkoek')).body).toEqual(errorBody('AUTH_BLOCKED'));
     expect((await login(jonas, 'kartoffelpuffer')).status).toBe(200);
   });
 
-  it('asks for the second factor on every call until the code was given', async () => {
-    const answer = await login(jonas, 'kartoffelpuffer');
-    expect(answer.body).toMatchObject({ secondFactorAuthenticationRequired: true });
-    const headers = { 'x-lumtor-auth': answer.headers.get('x-lumtor-auth') ?? '' };
+  it('requires the second factor on every request until it is verified', async () => {
+    const response = await login(jonas, 'kartoffelpuffer');
+    expect(response.body).toMatchObject({ secondFactorAuthenticationRequired: true });
+    const headers = { 'x-lumtor-auth': response.headers.get('x-lumtor-auth') ?? '' };
     const user = () => client.send('GET api/user', { headers });
     const verify = (otp: string) =>
       client.send('POST api/user/2fa/verify', { body: { otp }, headers });
 
-    expect((await user()).body).toEqual(refusal('TWO_FACTOR_AUTHENTICATION_REQUIRED'));
-    // No code was sent yet, so none is right.
+    expect((await user()).body).toEqual(errorBody('TWO_FACTOR_AUTHENTICATION_REQUIRED'));
+    // No code has been requested yet, so every code is wrong.
     expect((await verify('123456')).status).toBe(400);
     await client.send('POST api/user/2fa/generate', { body: { channel: 'SMS' }, headers });
     expect((await verify('000000')).body).toEqual(
-      refusal('INVALID_DATA', { localized_message: expect.any(String) }),
+      errorBody('INVALID_DATA', { localized_message: expect.any(String) }),
     );
     expect((await verify('123456')).status).toBe(200);
     expect((await user()).status).toBe(200);
   });
 });
 
-it('sends five codes, then names the time from which there are more', async () => {
+it('rate-limits codes after five, with wait_until', async () => {
   const headers = client.as(noor);
-  const ask = () =>
+  const post = () =>
     client.send('POST api/user/2fa/generate', { body: { channel: 'SMS' }, headers });
-  for (let sent = 0; sent < 5; sent += 1) expect((await ask()).status).toBe(200);
-  expect(await ask()).toMatchObject({
+  for (let sent = 0; sent < 5; sent += 1) expect((await post()).status).toBe(200);
+  expect(await post()).toMatchObject({
     status: 429,
-    body: refusal('OTP_GENERATION_RATE_LIMIT_EXCEEDED', { wait_until: '2026-05-04T08:15:00.000Z' }),
+    body: errorBody('OTP_GENERATION_RATE_LIMIT_EXCEEDED', {
+      wait_until: '2026-05-04T08:15:00.000Z',
+    }),
   });
 });
 
 it('changes a forgotten password once per link', async () => {
   const update = () =>
     client.send('POST api/user/forgot_password/update', {
-      body: { new_secret: digest('poffertjes'), token: 'password-customer-noor' },
+      body: { new_secret: hashPassword('poffertjes'), token: 'password-customer-noor' },
       headers: country,
     });
-  expect((await update()).body).toEqual(refusal('INVALID_TOKEN'));
+  expect((await update()).body).toEqual(errorBody('INVALID_TOKEN'));
   await client.send('POST api/user/forgot_password', {
     body: { email: noor },
     headers: { 'lumtor-email': noor },
   });
   expect((await update()).status).toBe(200);
-  expect((await update()).body).toEqual(refusal('INVALID_TOKEN'));
+  expect((await update()).body).toEqual(errorBody('INVALID_TOKEN'));
   expect((await login(noor, 'pannenkoek')).status).toBe(403);
   expect((await login(noor, 'poffertjes')).status).toBe(200);
 });
 
-it('sends one link for a new phone number at a time', async () => {
-  const ask = () => client.send('POST api/user/reset-phone-number', { headers: client.as(noor) });
-  expect((await ask()).status).toBe(200);
-  expect((await ask()).body).toEqual(refusal('PHONE_RESET_TOKEN_GENERATION_RATE_LIMIT_EXCEEDED'));
+it('allows one phone reset link at a time', async () => {
+  const post = () => client.send('POST api/user/reset-phone-number', { headers: client.as(noor) });
+  expect((await post()).status).toBe(200);
+  expect((await post()).body).toEqual(
+    errorBody('PHONE_RESET_TOKEN_GENERATION_RATE_LIMIT_EXCEEDED'),
+  );
 });
 
-describe('changes to the customer', () => {
+describe('updating the user', () => {
   const change = (body: unknown) =>
     client.send('POST api/user', { body, headers: client.as(noor) });
 
@@ -123,7 +126,7 @@ describe('changes to the customer', () => {
       { selected_address: { address: { id: '2015KL-9', formatted_address: 'Tulpenkade 9' } } },
       { address: { id: '2015KL-9', street: 'Tulpenkade', houseNumber: '9' } },
     ],
-  ])('keeps %j', async (body, expected) => {
+  ])('saves %j', async (body, expected) => {
     expect((await change(body)).status).toBe(200);
     const user = await client.send('GET api/user', { headers: client.as(noor) });
     expect(user.body).toMatchObject(expected);
@@ -135,16 +138,18 @@ describe('changes to the customer', () => {
     [{ address: { postcode: '12', house_number: 5 } }, 'INVALID_DATA', { field: 'postcode' }],
     [{ address: { postcode: '9999 ZZ', house_number: 5 } }, 'ADDRESS_NOT_FOUND', {}],
     [{ address: { postcode: '1791 CD', house_number: 5 } }, 'ADDRESS_NOT_SUPPORTED', {}],
-  ])('refuses %j with %s', async (body, code, details) => {
-    expect((await change(body)).body).toEqual(refusal(code, details));
+  ])('rejects %j with %s', async (body, code, details) => {
+    expect((await change(body)).body).toEqual(errorBody(code, details));
   });
 
-  it('deletes an account by its typed password, unless an order is open', async () => {
+  it('deletes an account with its plain password, unless an order is open', async () => {
     const remove = (email: string, secret: string) =>
       client.send('DELETE api/user', { body: { secret }, headers: client.as(email) });
-    expect((await remove(noor, digest('pannenkoek'))).body).toEqual(refusal('AUTH_INVALID_CRED'));
+    expect((await remove(noor, hashPassword('pannenkoek'))).body).toEqual(
+      errorBody('AUTH_INVALID_CRED'),
+    );
     expect((await remove(jonas, 'kartoffelpuffer')).body).toEqual(
-      refusal('CONFLICT', { localized_message: expect.any(String) }),
+      errorBody('CONFLICT', { localized_message: expect.any(String) }),
     );
     const headers = client.as(noor);
     expect((await remove(noor, 'pannenkoek')).status).toBe(200);
@@ -160,7 +165,7 @@ describe('registration', () => {
         customer_type: 'BUSINESS',
         email: 'bakker@example.com',
         phone: '+31612312312',
-        secret: digest('krentenbol'),
+        secret: hashPassword('krentenbol'),
         tracking: { adjust_id: null, advertiser_id: null, tracking_enabled: false },
         ...change,
       },
@@ -168,25 +173,25 @@ describe('registration', () => {
     });
   const found = { registration_address: { address: { id: '1018GX-8' } } };
 
-  it('goes from the typed street to an open account', async () => {
-    const ask = (path: string, body: object) =>
+  it('goes from the address search to a signed-in account', async () => {
+    const post = (path: string, body: object) =>
       client.send(`POST public-api/user-onboarding/${path}`, {
         body: { ...device, ...body },
         headers: country,
       });
-    expect((await ask('suggest-address', { input: 'Tulp' })).body).toMatchObject({
+    expect((await post('suggest-address', { input: 'Tulp' })).body).toMatchObject({
       results: [{ name: 'Tulpstraat', featureType: 'street' }, { name: 'Tulpenkade' }],
     });
-    expect((await ask('suggest-address', { input: 'tulpstraat 8' })).body).toMatchObject({
+    expect((await post('suggest-address', { input: 'tulpstraat 8' })).body).toMatchObject({
       results: [{ addressId: '1018GX-8', name: 'Tulpstraat 8', featureType: 'address' }],
     });
-    expect((await ask('retrieve-address', { address_id: '1018GX-8' })).body).toMatchObject({
+    expect((await post('retrieve-address', { address_id: '1018GX-8' })).body).toMatchObject({
       address: { id: '1018GX-8', formattedAddress: 'Tulpstraat 8, 1018 GX Amsterdam' },
     });
-    const answer = await register(found);
-    const headers = { 'x-lumtor-auth': answer.headers.get('x-lumtor-auth') ?? '' };
+    const response = await register(found);
+    const headers = { 'x-lumtor-auth': response.headers.get('x-lumtor-auth') ?? '' };
     const user = await client.send('GET api/user', { headers });
-    expect(answer.body).toEqual({ userId: (user.body as { id: string }).id });
+    expect(response.body).toEqual({ userId: (user.body as { id: string }).id });
     expect(user.body).toMatchObject({
       customerType: 'BUSINESS',
       address: { street: 'Tulpstraat', houseNumber: '8' },
@@ -201,20 +206,24 @@ describe('registration', () => {
       { registration_address: { address: { id: 'x-1' } } },
       'ADDRESS_NOT_FOUND',
     ],
-    ['an island', { address: { postcode: '1791 CD', house_number: '1' } }, 'ADDRESS_NOT_SUPPORTED'],
+    [
+      'an address outside the delivery area',
+      { address: { postcode: '1791 CD', house_number: '1' } },
+      'ADDRESS_NOT_SUPPORTED',
+    ],
     ['a taken e-mail address', { ...found, email: noor }, 'AUTH_CRED_TAKEN'],
     ['a broken e-mail address', { ...found, email: 'noor@' }, 'INVALID_DATA'],
-  ])('refuses %s', async (_, change, code) => {
-    expect((await register(change)).body).toEqual(refusal(code));
+  ])('rejects %s', async (_, change, code) => {
+    expect((await register(change)).body).toEqual(errorBody(code));
   });
 });
 
-it('keeps the building details of an own address, and shows nobody those of others', async () => {
+it('saves building details of the own address, and hides those of others', async () => {
   const headers = client.as(jonas);
   const own = 'GET api/address-specifications/address-lindenallee-7';
   expect((await client.send(own, { headers })).body).toEqual([]);
   expect((await client.send(`${own}/metadata`, { headers })).body).toEqual({ showPrompt: true });
-  const record = (address_id: string, type: string) => ({
+  const specification = (address_id: string, type: string) => ({
     address_id,
     delivery_instruction: null,
     address_specification: {
@@ -224,9 +233,9 @@ it('keeps the building details of an own address, and shows nobody those of othe
     },
   });
   const save = (body: object) => client.send('POST api/address-specifications', { body, headers });
-  expect((await save(record('address-lindenallee-7', 'GATE'))).status).toBe(400);
-  expect((await save(record('address-tulpstraat-12', 'HOUSE'))).status).toBe(404);
-  expect((await save(record('address-lindenallee-7', 'HOUSE'))).status).toBe(200);
+  expect((await save(specification('address-lindenallee-7', 'GATE'))).status).toBe(400);
+  expect((await save(specification('address-tulpstraat-12', 'HOUSE'))).status).toBe(404);
+  expect((await save(specification('address-lindenallee-7', 'HOUSE'))).status).toBe(200);
   expect((await client.send(own, { headers })).body).toMatchObject([
     { addressId: 'address-lindenallee-7', addressSpecification: { buildingType: 'HOUSE' } },
   ]);
@@ -237,9 +246,9 @@ it('keeps the building details of an own address, and shows nobody those of othe
 it('tells the client when a consent topic is no longer open', async () => {
   const headers = { ...client.as(noor), 'accept-language': 'nl' };
   const topics = 'consent_topics=OTHER&consent_topics=MISC_COMMERCIAL_EMAILS';
-  const asked = await client.send(`GET api/consents?${topics}&strategy=NARROW`, { headers });
-  expect(asked.body).toMatchObject([{ textId: 'commercial-emails-1', textLocale: 'nl' }]);
-  const answer = await client.send('PUT api/consents', {
+  const consents = await client.send(`GET api/consents?${topics}&strategy=NARROW`, { headers });
+  expect(consents.body).toMatchObject([{ textId: 'commercial-emails-1', textLocale: 'nl' }]);
+  const response = await client.send('PUT api/consents', {
     headers,
     body: {
       consent_declarations: [
@@ -252,7 +261,7 @@ it('tells the client when a consent topic is no longer open', async () => {
       general_consent: false,
     },
   });
-  expect(answer.headers.get('lumtor-open-consent-topics')).toBe('');
+  expect(response.headers.get('lumtor-open-consent-topics')).toBe('');
   expect((await client.send('GET api/user', { headers })).body).toMatchObject({
     consentDecisions: { MISC_COMMERCIAL_EMAILS: true },
   });

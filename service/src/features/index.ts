@@ -1,5 +1,6 @@
 // One line per feature.
 export { addressesFeature } from './addresses';
+export { campaignsFeature } from './campaigns';
 export { cartFeature } from './cart';
 export { consentsFeature } from './consents';
 export { documentsFeature } from './documents';

@@ -1,8 +1,7 @@
-import { createHash } from 'node:crypto';
-import { type Client, device, refusal, startWithClient } from '../testClient';
+import { hashPassword } from '../accounts';
+import { type Client, device, errorBody, startWithClient } from '../testClient';
 
 const noor = 'noor@example.com';
-const digest = (password: string) => createHash('md5').update(password).digest('hex');
 const country = { 'lumtor-country': 'NL' };
 const phone_number = '+31687654321';
 const typedAddress = { postcode: '1018 GX', house_number: '12' };
@@ -17,17 +16,17 @@ const building = {
   elevator: false,
 };
 
-interface Row {
+interface Case {
   body: Record<string, unknown>;
   headers?: Record<string, string>;
-  /** Calls that prepare the ground. */
+  /** Requests to send first. */
   before?: [string, Record<string, unknown>, Record<string, string>?][];
 }
 
-const askPhoneLink: NonNullable<Row['before']> = [['POST api/user/reset-phone-number', {}]];
+const requestPhoneLink: NonNullable<Case['before']> = [['POST api/user/reset-phone-number', {}]];
 const phoneLink = { token: 'phone-customer-noor' };
-const askPhoneCode: NonNullable<Row['before']> = [
-  ...askPhoneLink,
+const requestPhoneCode: NonNullable<Case['before']> = [
+  ...requestPhoneLink,
   [
     'POST api/user/reset-phone-number/generate',
     { ...phoneLink, phone_number, client_id: '3000', client_version: '1' },
@@ -35,19 +34,19 @@ const askPhoneCode: NonNullable<Row['before']> = [
   ],
 ];
 
-/** Every call with a body, as the app sends it, each key of it needed. */
-const rows: Record<string, Row> = {
+/** A valid request for each route with a body. Every key and header in it is required. */
+const cases: Record<string, Case> = {
   'POST api/user/login': {
-    body: { ...device, key: noor, secret: digest('pannenkoek') },
+    body: { ...device, key: noor, secret: hashPassword('pannenkoek') },
     headers: { 'lumtor-email': noor },
   },
   'DELETE api/user': { body: { secret: 'pannenkoek' } },
   'PUT api/user/email': {
-    body: { email: noor, new_email: 'noor.visser@example.com', secret: digest('pannenkoek') },
+    body: { email: noor, new_email: 'noor.visser@example.com', secret: hashPassword('pannenkoek') },
   },
   'POST api/user/forgot_password': { body: { email: noor }, headers: { 'lumtor-email': noor } },
   'POST api/user/forgot_password/update': {
-    body: { new_secret: digest('poffertjes'), token: 'password-customer-noor' },
+    body: { new_secret: hashPassword('poffertjes'), token: 'password-customer-noor' },
     headers: country,
     before: [['POST api/user/forgot_password', { email: noor }, { 'lumtor-email': noor }]],
   },
@@ -64,12 +63,12 @@ const rows: Record<string, Row> = {
   'POST api/user/reset-phone-number/generate': {
     body: { ...phoneLink, phone_number, client_id: '3000', client_version: '1' },
     headers: country,
-    before: askPhoneLink,
+    before: requestPhoneLink,
   },
   'POST api/user/reset-phone-number/verify': {
     body: { ...phoneLink, ...device, phone_number, otp: '123456' },
     headers: country,
-    before: askPhoneCode,
+    before: requestPhoneCode,
   },
   'POST public-api/user-onboarding/check-address': { body: typedAddress, headers: country },
   'POST public-api/user-onboarding/registration-properties': {
@@ -94,7 +93,7 @@ const rows: Record<string, Row> = {
       customer_type: 'CONSUMER',
       email: 'new@example.com',
       phone: phone_number,
-      secret: digest('stroopwafel'),
+      secret: hashPassword('stroopwafel'),
       tracking: { tracking_enabled: false },
       address: typedAddress,
     },
@@ -130,35 +129,35 @@ beforeAll(async () => {
 beforeEach(() => client.service.reset());
 afterAll(() => client.service.close());
 
-describe.each(Object.entries(rows))('%s', (address, { body, headers, before = [] }) => {
-  it('takes what the app sends, and refuses it when a key or header is missing', async () => {
+describe.each(Object.entries(cases))('%s', (endpoint, { body, headers, before = [] }) => {
+  it('accepts a valid request, and rejects it when a key or header is missing', async () => {
     const { send, as } = client;
     const signedIn = as(noor);
     for (const [earlier, earlierBody, earlierHeaders] of before) {
-      const answer = await send(earlier, {
+      const response = await send(earlier, {
         body: earlierBody,
         headers: { ...signedIn, ...earlierHeaders },
       });
-      expect(answer.status).toBe(200);
+      expect(response.status).toBe(200);
     }
 
     for (const missing of Object.keys(body)) {
       const { [missing]: _, ...rest } = body;
-      const answer = await send(address, { body: rest, headers: { ...signedIn, ...headers } });
-      expect(answer).toMatchObject({
+      const response = await send(endpoint, { body: rest, headers: { ...signedIn, ...headers } });
+      expect(response).toMatchObject({
         status: 400,
-        body: refusal('INVALID_DATA', { field: missing }),
+        body: errorBody('INVALID_DATA', { field: missing }),
       });
     }
     for (const missing of Object.keys(headers ?? {})) {
-      const answer = await send(address, { body, headers: signedIn });
-      expect(answer).toMatchObject({
+      const response = await send(endpoint, { body, headers: signedIn });
+      expect(response).toMatchObject({
         status: 400,
-        body: refusal('INVALID_DATA', { field: missing }),
+        body: errorBody('INVALID_DATA', { field: missing }),
       });
     }
 
-    expect(await send(address, { body, headers: { ...signedIn, ...headers } })).toMatchObject({
+    expect(await send(endpoint, { body, headers: { ...signedIn, ...headers } })).toMatchObject({
       status: 200,
     });
   });
@@ -173,10 +172,10 @@ it.each([
   'GET api/consents?consent_topics=MISC_COMMERCIAL_EMAILS&strategy=NARROW',
   'POST api/zml-actions/cart/modify',
   'GET api/cs-contact-info',
-])('refuses %s without a valid token', async (address) => {
-  const unsigned = await client.send(address);
-  const forged = await client.send(address, { headers: { 'x-lumtor-auth': 'customer-noor' } });
-  for (const answer of [unsigned, forged]) {
-    expect(answer).toMatchObject({ status: 401, body: refusal('NOT_AUTHENTICATED') });
+])('rejects %s without a valid token', async (endpoint) => {
+  const unsigned = await client.send(endpoint);
+  const forged = await client.send(endpoint, { headers: { 'x-lumtor-auth': 'customer-noor' } });
+  for (const response of [unsigned, forged]) {
+    expect(response).toMatchObject({ status: 401, body: errorBody('NOT_AUTHENTICATED') });
   }
 });

@@ -1,4 +1,4 @@
-import { type Client, refusal, startWithClient } from '../../testClient';
+import { type Client, errorBody, startWithClient } from '../../testClient';
 
 interface SetCart {
   actionType: string;
@@ -22,9 +22,9 @@ beforeEach(() => {
 afterAll(() => client.service.close());
 
 async function modify(body: object): Promise<SetCart> {
-  const answer = await client.send('POST api/zml-actions/cart/modify', { body, headers });
-  expect(answer.status).toBe(200);
-  return answer.body as SetCart;
+  const response = await client.send('POST api/zml-actions/cart/modify', { body, headers });
+  expect(response.status).toBe(200);
+  return response.body as SetCart;
 }
 
 const change = (type: string, selling_unit_id: string, quantity: number, more: object = {}) => ({
@@ -35,7 +35,7 @@ const change = (type: string, selling_unit_id: string, quantity: number, more: o
   ...more,
 });
 
-it('applies operations at its own prices and answers with the same operation id', async () => {
+it('applies operations at its own prices and echoes the operation id', async () => {
   const operations = [
     change('ADD', 'water', 3),
     change('ADD', 'milk', 1),
@@ -56,25 +56,25 @@ it('applies operations at its own prices and answers with the same operation id'
   });
 });
 
-it('sets a product to a quantity, however often it is asked', async () => {
+it('sets an absolute quantity idempotently', async () => {
   await modify({ selling_unit_id: 'milk', quantity: 4 });
   const again = await modify({ selling_unit_id: 'milk', quantity: 4 });
   expect(again.cart.sellingUnits).toMatchObject({ milk: { quantity: 4 } });
   expect((await modify({ selling_unit_id: 'milk', quantity: 0 })).cart.sellingUnits).toEqual({});
 });
 
-it('stamps each cart later than the one before, also after a reset', async () => {
+it('increases generatedAt with every cart, also across a reset', async () => {
   const before = Date.now();
-  const stamps: number[] = [];
+  const timestamps: number[] = [];
   for (let round = 0; round < 5; round += 1) {
-    stamps.push((await modify({ selling_unit_id: 'milk', quantity: round })).cart.generatedAt);
+    timestamps.push((await modify({ selling_unit_id: 'milk', quantity: round })).cart.generatedAt);
     if (round === 2) {
       client.service.reset();
       headers = client.as('noor@example.com');
     }
   }
-  expect(stamps[0]).toBeGreaterThanOrEqual(before);
-  expect(stamps).toEqual([...new Set(stamps)].sort((a, b) => a - b));
+  expect(timestamps[0]).toBeGreaterThanOrEqual(before);
+  expect(timestamps).toEqual([...new Set(timestamps)].sort((a, b) => a - b));
 });
 
 it('counts the units of each context', async () => {
@@ -94,7 +94,7 @@ it('counts the units of each context', async () => {
   });
 });
 
-it('tells why a unit is not available, in the language of the customer', async () => {
+it('includes the localized reason why a unit is unavailable', async () => {
   headers = { ...headers, 'accept-language': 'de' };
   const { cart } = await modify({ selling_unit_id: 'ice-cream', quantity: 1 });
   expect(cart.sellingUnits['ice-cream']).toMatchObject({
@@ -107,12 +107,12 @@ it('tells why a unit is not available, in the language of the customer', async (
   });
 });
 
-it('applies nothing of a list with an unknown product', async () => {
+it('applies no operation if one has an unknown product', async () => {
   const operations = [change('ADD', 'milk', 1), change('ADD', 'unicorn', 1)];
-  const answer = await client.send('POST api/zml-actions/cart/modify', {
+  const response = await client.send('POST api/zml-actions/cart/modify', {
     body: { operations },
     headers,
   });
-  expect(answer.body).toEqual(refusal('INVALID_DATA', { field: 'selling_unit_id' }));
+  expect(response.body).toEqual(errorBody('INVALID_DATA', { field: 'selling_unit_id' }));
   expect((await client.send('GET api/cart', { headers })).body).toMatchObject({ sellingUnits: {} });
 });

@@ -7,29 +7,29 @@ beforeAll(async () => {
 });
 afterAll(() => client.service.close());
 
-it.each(Object.keys(documents))('serves the document %s to anyone', async (name) => {
+it.each(Object.keys(documents))('serves the document %s without a token', async (name) => {
   const { status, body } = await client.send(`GET api/documents/${name}`);
   expect(status).toBe(200);
   expect(body).toMatchObject({ zmlVersion: expect.any(String), component: expect.any(Object) });
 });
 
-it('writes documents in the language of the customer', async () => {
+it('localizes documents', async () => {
   const headers = { 'accept-language': 'fr' };
   const { body } = await client.send('GET api/documents/tile-wall', { headers });
   expect(JSON.stringify(body)).toContain('Frais pour vous');
 });
 
-it('takes the presses of its own steppers', async () => {
+it('accepts the cart actions of its own stepper documents', async () => {
   const { body } = await client.send('GET api/documents/stepper');
   const [, press] = /"onIncrementPress":(\{.*?\}\}\})/.exec(JSON.stringify(body)) ?? [];
   const { path, payload } = JSON.parse(press ?? '').onNext;
   const { operationId: operation_id, operations } = payload;
   const [{ sellingUnitId: selling_unit_id, ...operation }] = operations;
-  const answer = await client.send(`POST api/zml-actions/${path}`, {
+  const response = await client.send(`POST api/zml-actions/${path}`, {
     body: { operation_id, operations: [{ selling_unit_id, ...operation }] },
     headers: client.as('noor@example.com'),
   });
-  expect(answer.body).toMatchObject({
+  expect(response.body).toMatchObject({
     actionType: 'SET_CART',
     cart: { sellingUnits: { [selling_unit_id]: { quantity: 1 } } },
     operationId: operation_id,

@@ -3,7 +3,7 @@ import { box, variants } from '../../../markup';
 import { findProduct } from '../../products/catalog';
 import { productTile } from '../../products/productTile';
 
-/** To be heard, not seen: a tile speaks through it as soon as a screen reader runs. */
+/** Invisible. With a screen reader on, it stands in for the whole tile. */
 export const accessibilityContainer = (language: Language) => {
   const oatDrink = findProduct('oat-drink');
   return variants('Accessibility container', {

@@ -6,10 +6,10 @@ const header = (title: string, iconKey?: string): Model =>
     spacing: 12,
   });
 
-const body = (words: string): Model =>
-  column([text(`#(GREY4)${words}#(GREY4)`, 'BODY2')], { padding: { bottom: 16 } });
+const body = (content: string): Model =>
+  column([text(`#(GREY4)${content}#(GREY4)`, 'BODY2')], { padding: { bottom: 16 } });
 
-const line = box(undefined, { backgroundColor: '#ebe8e5', height: 1, width: '100%' });
+const separator = box(undefined, { backgroundColor: '#ebe8e5', height: 1, width: '100%' });
 
 const questions = [
   {
@@ -26,7 +26,7 @@ const questions = [
   },
 ];
 
-const steady = box(
+const presetExpanded = box(
   {
     type: 'ACCORDION',
     iconCollapsed: icon('plus', 16, { color: 'GREY3' }),
@@ -36,7 +36,7 @@ const steady = box(
       { ...questions[0], isExpanded: true },
       { ...questions[1], isExpanded: false },
     ],
-    separator: line,
+    separator,
   },
   { backgroundColor: 'GREY1', borderRadius: 12, padding: sides(16, 4), width: '100%' },
 );
@@ -49,7 +49,7 @@ export const accordion = () =>
       iconExpanded: icon('chevron', 16, { color: 'GREY3' }),
       items: questions,
       maxExpandedItems: 1,
-      separator: line,
+      separator,
     },
-    'opened by the document, with icons of its own': steady,
+    'expanded by the document, with custom icons': presetExpanded,
   });

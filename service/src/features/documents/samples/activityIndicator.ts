@@ -12,7 +12,7 @@ export const activityIndicator = () =>
       ],
       { spacing: 32 },
     ),
-    'beside words': row([spinner({ color: '#4B8505' }), text('Looking for free slots', 'BODY2')], {
+    'next to text': row([spinner({ color: '#4B8505' }), text('Looking for free slots', 'BODY2')], {
       spacing: 12,
     }),
   });

@@ -33,6 +33,6 @@ export const animationContainer = () =>
     resting: label('RESTING'),
     'moved and turned': label('LEANING'),
     faded: label('FADED'),
-    'a move that this app does not know': label('SPRINGING'),
+    'an unknown animation type': label('SPRINGING'),
     'no preset': label(),
   });

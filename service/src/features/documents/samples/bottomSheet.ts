@@ -1,7 +1,7 @@
 import type { Language, Localized } from '../../../language';
 import { box, column, type Document, icon, type Model, row, sides, text } from '../../../markup';
 
-const words = {
+const texts = {
   title: {
     de: 'Wann sollen wir kommen?',
     en: 'When shall we come?',
@@ -26,7 +26,7 @@ const words = {
 export const bottomSheet = (language: Language): Document => {
   const slot = (hours: string, fields: { note?: Localized; isChosen?: boolean } = {}): Model => {
     const { isChosen = false, note } = fields;
-    const isFull = note === words.full;
+    const isFull = note === texts.full;
     return {
       type: 'TOUCHABLE',
       borderRadius: 12,
@@ -70,10 +70,10 @@ export const bottomSheet = (language: Language): Document => {
       type: 'BOTTOM_SHEET',
       content: column(
         [
-          text(words.title[language], 'HEADER3'),
+          text(texts.title[language], 'HEADER3'),
           slot('08:00 – 09:00'),
-          slot('12:30 – 13:30', { isChosen: true, note: words.greenest }),
-          slot('18:00 – 19:00', { note: words.full }),
+          slot('12:30 – 13:30', { isChosen: true, note: texts.greenest }),
+          slot('18:00 – 19:00', { note: texts.full }),
           slot('20:15 – 21:15'),
         ],
         { alignment: 'FILL', padding: { ...sides(16, 8), bottom: 16 }, spacing: 12, width: '100%' },
@@ -84,7 +84,7 @@ export const bottomSheet = (language: Language): Document => {
             type: 'FILLED_BUTTON',
             borderRadius: 12,
             fillColor: 'GREEN1',
-            markdown: `#(WHITE)${words.choose[language]}#(WHITE)`,
+            markdown: `#(WHITE)${texts.choose[language]}#(WHITE)`,
             onPress: { actionType: 'CLOSE' },
             textType: 'SUBTITLE1',
           },

@@ -1,12 +1,12 @@
 import { column, box as container, sides, text, variants } from '../../../markup';
 
-const filled = (words: string, fields = {}) => ({
+const filled = (label: string, fields = {}) => ({
   type: 'BOX',
   backgroundColor: 'GREEN5',
   borderColor: 'GREEN2',
   borderRadius: 12,
   borderWidth: 1,
-  child: column([text(words, 'BODY2')], { padding: sides(12) }),
+  child: column([text(label, 'BODY2')], { padding: sides(12) }),
   ...fields,
 });
 
@@ -16,7 +16,7 @@ export const box = () =>
       height: 96,
       width: '100%',
     }),
-    'with a width of its own': container(filled('160 wide', { width: 160 }), {
+    'with a fixed width': container(filled('160 wide', { width: 160 }), {
       height: 64,
       width: '100%',
     }),

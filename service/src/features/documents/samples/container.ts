@@ -1,7 +1,7 @@
 import { box, column, icon, row, sides, text, variants } from '../../../markup';
 
-const card = (words: string, fields = {}) =>
-  box(text(words, 'BODY2'), {
+const card = (label: string, fields = {}) =>
+  box(text(label, 'BODY2'), {
     backgroundColor: 'WHITE',
     borderRadius: 12,
     padding: sides(16),
@@ -24,11 +24,11 @@ export const container = () =>
         radius: 8,
       },
     }),
-    'rounded above only': card('Baked this morning', {
+    'rounded top corners': card('Baked this morning', {
       backgroundColor: 'YELLOW2',
       borderRadius: { topLeft: 24, topRight: 24 },
     }),
-    'half seen': card('Closed on Sunday', { backgroundColor: 'GREY1', opacity: 0.5 }),
+    'half transparent': card('Closed on Sunday', { backgroundColor: 'GREY1', opacity: 0.5 }),
     'a badge at the corner, and a clipped leaf': row(
       [
         box(

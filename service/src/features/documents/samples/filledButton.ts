@@ -11,13 +11,13 @@ const button = (markdown: string, fields = {}) => ({
 export const filledButton = () =>
   variants('Filled button', {
     plain: button('To the checkout'),
-    'with pictures beside its title': button('Choose a **delivery slot**', {
+    'with icons beside its title': button('Choose a **delivery slot**', {
       borderRadius: 24,
       fillColor: 'GREEN1',
       leftAffix: icon('truck', 20, { color: 'WHITE' }),
       rightAffix: icon('rightChevron', 12, { color: 'WHITE' }),
     }),
-    'small, with a text of its own look': button('Invite friends', {
+    'small, with custom text attributes': button('Invite friends', {
       fillColor: 'YELLOW2',
       height: 36,
       markdown: 'Invite friends',

@@ -1,6 +1,6 @@
 import { box, document, row, variants } from '../../../markup';
 
-const picture = (fields: object) => ({ type: 'IMAGE', ...fields });
+const imageModel = (fields: object) => ({ type: 'IMAGE', ...fields });
 const square = { height: 96, width: 96 };
 const wide = { height: 96, width: 160 };
 
@@ -14,7 +14,12 @@ export const image = () =>
       'by its id; contained and covering': row(
         ['CONTAIN', 'COVER'].map((resizeMode) =>
           box(
-            picture({ ...wide, imageSizeOverride: square, resizeMode, source: { id: 'avocado' } }),
+            imageModel({
+              ...wide,
+              imageSizeOverride: square,
+              resizeMode,
+              source: { id: 'avocado' },
+            }),
             {
               backgroundColor: 'GREY1',
               borderRadius: 12,
@@ -24,8 +29,8 @@ export const image = () =>
         ),
         { spacing: 16 },
       ),
-      'measured first, as its size is a share': box(
-        picture({
+      'with a percentage width, measured before loading': box(
+        imageModel({
           aspectRatio: 2,
           resizeMode: 'CONTAIN',
           source: { id: 'croissants' },
@@ -33,7 +38,7 @@ export const image = () =>
         }),
         { backgroundColor: 'GREY1', borderRadius: 12, width: '100%' },
       ),
-      'within the document': picture({
+      'embedded in the document': imageModel({
         height: 72,
         resizeMode: 'CONTAIN',
         source: { id: 'heart_of_the_month' },
@@ -41,7 +46,7 @@ export const image = () =>
       }),
       'missing, with each placeholder': row(
         ['DEFAULT', { icon: 'oven' }, 'NONE'].map((placeholder) =>
-          box(picture({ ...square, placeholder, source: { id: 'nobody-knows' } }), {
+          box(imageModel({ ...square, placeholder, source: { id: 'nobody-knows' } }), {
             backgroundColor: 'GREY1',
             borderRadius: 12,
           }),

@@ -1,11 +1,11 @@
 import { type Document, document, icon, type Model, page, row, text } from '../../../markup';
 
-/** What a careless change on the server might send. */
+/** Casts malformed data to a model. */
 const broken = (fields: unknown): Model => fields as Model;
 
-/** Each line states something that the reader must still see, beside what cannot be drawn. */
-const line = (words: string, ...mistakes: Model[]): Model =>
-  row([icon('checkmark', 16, { color: 'GREEN1' }), text(words, 'BODY2'), ...mistakes], {
+/** A label that must still render, next to components that cannot. */
+const line = (label: string, ...mistakes: Model[]): Model =>
+  row([icon('checkmark', 16, { color: 'GREEN1' }), text(label, 'BODY2'), ...mistakes], {
     spacing: 8,
   });
 

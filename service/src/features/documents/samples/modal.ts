@@ -14,7 +14,7 @@ export const modal = () =>
     column(
       [
         variants('Modal', {
-          'hidden, so nothing is to be seen here': {
+          hidden: {
             type: 'MODAL',
             isVisible: false,
             child: text('Never shown'),

@@ -21,7 +21,7 @@ const thumb = (iconKey: string) =>
 export const rangeSlider = () =>
   variants('Range slider', {
     plain: bar(),
-    'with thumbs of its own, in steps of 10': bar({
+    'with custom thumbs, in steps of 10': bar({
       max: 200,
       maxThumbComponent: thumb('plus'),
       maxValue: 150,

@@ -2,7 +2,7 @@ import { box, variants } from '../../../markup';
 
 export const referenceContainer = () =>
   variants('Reference container', {
-    'whoever shows the document can measure the picture': {
+    'exposes a ref for measuring the image': {
       type: 'REFERENCE_CONTAINER',
       id: 'selling-unit-image',
       child: box(

@@ -14,10 +14,10 @@ export const richText = () =>
       'BODY1',
       { actions: { copy: { actionType: 'COPY', text: 'JAM25' } } },
     ),
-    'attributes of its own': text('Summer kitchen', undefined, {
+    'custom attributes': text('Summer kitchen', undefined, {
       textAttributes: { color: 'ORANGE1', letterSpacing: 2, size: 22, weight: 'BOLD' },
     }),
-    'texts within a text': text('One kilo is ', 'BODY1', {
+    'nested texts': text('One kilo is ', 'BODY1', {
       children: [
         { markdown: '**2.40 €**', textAttributes: { color: 'GREEN1' } },
         { markdown: ' cheaper than in winter.', textType: 'BODY1' },
@@ -28,7 +28,7 @@ export const richText = () =>
       'BODY1',
       { ellipsizeMode: 'tail', numberOfLines: 1, textAlignment: 'CENTER' },
     ),
-    'leads on': text('#(GREEN1)[All offers](action://offers)#(GREEN1)', 'SUBTITLE1', {
+    'a link with an action': text('#(GREEN1)[All offers](action://offers)#(GREEN1)', 'SUBTITLE1', {
       actions: { offers: open('offers') },
     }),
   });

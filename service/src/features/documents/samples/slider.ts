@@ -13,7 +13,7 @@ const bar = (fields = {}) => ({
 export const slider = () =>
   variants('Slider', {
     plain: bar(),
-    'with a thumb of its own, from 1 to 6 persons': bar({
+    'with a custom thumb, from 1 to 6 persons': bar({
       max: 6,
       min: 1,
       thumbComponent: box(icon('people', 20, { color: 'WHITE' }), {

@@ -1,7 +1,7 @@
 import { box, column, type Model, row, sides, text, variants } from '../../../markup';
 
-const chip = (words: string): Model =>
-  box(text(words, 'SUBTITLE2'), {
+const chip = (label: string): Model =>
+  box(text(label, 'SUBTITLE2'), {
     backgroundColor: '#dbe8bd',
     borderRadius: 16,
     padding: sides(12, 8),

@@ -10,7 +10,7 @@ const title: Localized = {
   nl: 'Vers voor jou',
 };
 
-/** The whole range by selling unit. More tiles than that begin anew, with other ids. */
+/** Tiles by selling unit id. Beyond the catalog size, products repeat with suffixed ids. */
 export const productTiles = (language: Language, count = products.length): Record<string, Model> =>
   Object.fromEntries(
     Array.from({ length: count }, (_, position) => {
@@ -21,7 +21,7 @@ export const productTiles = (language: Language, count = products.length): Recor
     }),
   );
 
-/** Two products in a row. */
+/** A two-column grid of product tiles. */
 export const tileWall = (language: Language, count?: number) =>
   document(
     column(

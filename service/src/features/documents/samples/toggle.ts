@@ -1,7 +1,7 @@
 import { row, text, variants } from '../../../markup';
 
-const setting = (words: string, fields = {}) =>
-  row([text(words), { type: 'TOGGLE', accessibilityLabel: words, ...fields }], {
+const setting = (label: string, fields = {}) =>
+  row([text(label), { type: 'TOGGLE', accessibilityLabel: label, ...fields }], {
     distribution: 'SPACE_BETWEEN',
     width: '100%',
   });
@@ -10,7 +10,7 @@ export const toggle = () =>
   variants('Toggle', {
     off: setting('Only organic products'),
     on: setting('Remind me of my order', { value: true }),
-    'with a look of its own': setting('Surprise me', {
+    'with custom styling': setting('Surprise me', {
       activeBackgroundColor: 'ORANGE1',
       backgroundColor: 'GREY1',
       borderWidth: 2,

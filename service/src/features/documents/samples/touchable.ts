@@ -1,11 +1,11 @@
 import { icon, open, row, sides, text, variants } from '../../../markup';
 
-const link = (words: string, fields = {}) => ({
+const link = (label: string, fields = {}) => ({
   type: 'TOUCHABLE',
   backgroundColor: 'GREY1',
   borderRadius: 12,
   onPress: open('orders'),
-  child: row([text(words, 'SUBTITLE1'), icon('rightChevron', 12, { color: 'GREY3' })], {
+  child: row([text(label, 'SUBTITLE1'), icon('rightChevron', 12, { color: 'GREY3' })], {
     distribution: 'SPACE_BETWEEN',
     padding: sides(16, 14),
   }),

@@ -3,7 +3,7 @@ import { box, column, row, variants } from '../../../markup';
 import { findProduct } from '../../products/catalog';
 import { productTile } from '../../products/productTile';
 
-/** The cart decides what is covered, so the document brings one along. */
+/** Availability comes from the cart, so this action sets one. */
 const sellOut = {
   actionType: 'SET_CART',
   cart: {

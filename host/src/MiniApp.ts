@@ -1,0 +1,37 @@
+import type { HostApi } from './hostApi';
+import type { Props, TabId } from './navigation';
+
+/** One way to open a root. The developer page lists each, and the phone check mounts each. */
+export interface Launch {
+  /** The name registered with AppRegistry. */
+  root: string;
+  /** Unique among all launches. `?launch=<title>` opens it. */
+  title: string;
+  props: Props | ((host: HostApi) => Props);
+  /** The e-mail address of the demo customer to sign in, or null for none. Defaults to Noor. */
+  customer?: string | null;
+  /** Makes this launch the content of a tab. Its `viewId` is then the tab's id. */
+  tab?: TabId;
+  /** The view underneath stays visible. */
+  transparent?: boolean;
+  /** Always mounted, above the tabs and all screens. */
+  persistent?: boolean;
+  /** Runs after the sign-in and before the mount, for example to fill the cart. */
+  prepare?(host: HostApi): unknown;
+  /** For a root that stays empty until it receives an event. */
+  afterMount?(host: HostApi): unknown;
+}
+
+/** The host's half of a mini-app. It must load in plain Node.js: no React, DOM or CSS. */
+export interface MiniApp {
+  /** The heading above its launches on the developer page. */
+  title: string;
+  launches: Launch[];
+  /** Subscribes to the mini-app's events and handles its requests. Called once. */
+  connect?(host: HostApi): void;
+}
+
+export const launchProps = ({ props, tab }: Launch, host: HostApi): Props => ({
+  ...(typeof props === 'function' ? props(host) : props),
+  ...(tab && { viewId: tab }),
+});

@@ -1,2 +1,0 @@
-export { DeveloperPage } from './DeveloperPage';
-export type { Phone } from './PhoneFrame';

@@ -1,1 +1,0 @@
-export { loadInter } from './loadInter';

@@ -1,2 +1,0 @@
-export type { MessageEntry } from './MessageEntry';
-export { watchBridge } from './watchBridge';

@@ -1,0 +1,6 @@
+// One line per mini-app.
+export { core } from './core';
+export { demo } from './demo';
+export { designSystem } from './designSystem';
+export { overlay } from './overlay';
+export { shopping } from './shopping';

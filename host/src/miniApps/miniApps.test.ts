@@ -1,0 +1,104 @@
+import { bridge, hostBridge } from 'lumtor-store-platform';
+import { createHost, launches } from '../host';
+import { initialNavigationState, tabIds, visibleViewIds } from '../navigation';
+import { readSettings } from '../settings';
+
+const settled = () => new Promise((resolve) => setImmediate(resolve));
+
+const host = createHost(hostBridge, readSettings(new URL('http://shop')));
+const { shown } = host;
+beforeEach(() => shown.update(() => initialNavigationState));
+
+const after = async (api: string, event: string, data: unknown) => {
+  bridge.emit(`rov.evovovodore.${api}.ern.api.event.${event}`, { data });
+  await settled();
+  return shown.get();
+};
+
+const page = (kind: string, details: object) => [{ kind: 'page', page: { kind, details } }];
+
+it.each<[api: string, event: string, data: unknown, screens: unknown]>([
+  ['shoppingapi', 'showPdp', { articleId: 'milk' }, page('product', { product: 'milk' })],
+  ['shoppingapi', 'showAlternatives', { articleId: 'a' }, page('alternatives', { product: 'a' })],
+  [
+    'shoppingapi',
+    'openDeeplink',
+    { target: 'deliveries-list/delivery-detail;id=7' },
+    page('delivery', { link: 'deliveries-list/delivery-detail;id=7' }),
+  ],
+  [
+    'designsystemapi',
+    'openTarget',
+    { target: 'delivery-slots' },
+    page('slots', { link: 'delivery-slots' }),
+  ],
+  [
+    'persistedfullscreenoverlayapi',
+    'openDeeplink',
+    'https://example.com',
+    [{ page: { externalUrl: 'https://example.com' } }],
+  ],
+  [
+    'designsystemapi',
+    'openLumtorPage',
+    { pageId: 'offers', params: { week: 3 } },
+    [{ kind: 'root', props: { pageId: 'offers', requestParams: { week: 3 } } }],
+  ],
+  ['shoppingapi', 'openDeeplink', {}, []],
+])('%s %s %j opens the right screen', async (api, event, data, screens) => {
+  expect((await after(api, event, data)).screens).toMatchObject(screens as object[]);
+});
+
+it('closes a view by its id, then opens its link', async () => {
+  host.openRoot('Recipe', { viewId: 'recipe' });
+  host.openRoot('Tip', { viewId: 'tip' });
+  const { screens } = await after('designsystemapi', 'close', {
+    viewId: 'recipe',
+    target: 'slots',
+  });
+  expect(screens).toMatchObject([{ viewId: 'tip' }, { page: { kind: 'slots' } }]);
+  expect((await after('shoppingapi', 'onPageDismiss', { viewId: 'tip' })).screens).toHaveLength(1);
+});
+
+it('mounts and unmounts the dialog overlay', async () => {
+  const request = (name: string) => `rov.evovovodore.navigationapi.ern.api.request.${name}`;
+  await bridge.send(request('navigate'), { data: { path: 'FullScreenOverlay' } });
+  expect(shown.get().overlay).toBe(true);
+  await bridge.send(request('back'), { data: undefined });
+  expect(shown.get().overlay).toBe(false);
+});
+
+it('shows the toast, the snackbar and the badge total', async () => {
+  await after('designsystemapi', 'showToast', { message: 'Saved', duration: 3 });
+  await after('shoppingapi', 'onShowSnackbar', { message: 'Offers', pageId: 'offers' });
+  expect(await after('coreapi', 'cartTotalPrice', 388)).toMatchObject({
+    toast: { message: 'Saved', seconds: 3 },
+    snackbar: { message: 'Offers', pageId: 'offers' },
+    badgeTotal: 388,
+  });
+  expect((await after('shoppingapi', 'onHideSnackbar', {})).snackbar).toBeUndefined();
+});
+
+it('passes a link to the mini-app that claimed it', () => {
+  host.onLink(/^test-recipe\/(\w+)/, ([, id]) => host.openRoot('Recipe', { id }));
+  host.openLink('test-recipe/jam');
+  expect(shown.get().screens).toMatchObject([{ name: 'Recipe', props: { id: 'jam' } }]);
+  host.closeRoot('Recipe');
+  expect(shown.get().screens).toEqual([]);
+});
+
+it('keeps the view under a transparent screen visible', () => {
+  host.openRoot('Sheet', { viewId: 'first' }, { transparent: true });
+  expect(visibleViewIds(shown.get())).toEqual(['shop', 'first']);
+  host.openRoot('Page', { viewId: 'page' });
+  host.openRoot('Sheet', { viewId: 'second' }, { transparent: true });
+  expect(visibleViewIds(shown.get())).toEqual(['page', 'second']);
+});
+
+it('has unique launch titles, and at most one launch per tab', () => {
+  const titles = launches.map(({ title }) => title);
+  expect(titles).toEqual([...new Set(titles)]);
+  for (const id of tabIds) {
+    expect(launches.filter(({ tab }) => tab === id).length).toBeLessThanOrEqual(1);
+  }
+});

@@ -1,0 +1,22 @@
+import type { Texts } from '../texts';
+
+/** A placeholder for one of the native host's own pages. It shows what it was opened with. */
+export interface HostPage {
+  kind: keyof Texts['pages'];
+  details: Partial<Record<keyof Texts['details'], string>>;
+  /** Offered as a link that opens in a new window. */
+  externalUrl?: string;
+}
+
+const pagesByLink = [
+  [/delivery-detail/, 'delivery'],
+  [/slot/, 'slots'],
+  [/alternatives/, 'alternatives'],
+  [/product|article/, 'product'],
+] as const;
+
+export const pageForLink = (link: string): HostPage => {
+  if (/^https?:/i.test(link)) return { kind: 'link', details: { link }, externalUrl: link };
+  const kind = pagesByLink.find(([pattern]) => pattern.test(link))?.[1] ?? 'link';
+  return { kind, details: { link } };
+};

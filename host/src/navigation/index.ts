@@ -1,0 +1,3 @@
+export { createNavigation } from './createNavigation';
+export * from './hostPages';
+export * from './navigationState';

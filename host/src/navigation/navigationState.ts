@@ -1,0 +1,78 @@
+import type { HostPage } from './hostPages';
+
+export const tabIds = ['shop', 'basket', 'profile'] as const;
+export type TabId = (typeof tabIds)[number];
+
+export type Props = Record<string, unknown>;
+
+/** An entry of the stack above the tabs: a mini-app's root, or one of the host's own pages. */
+export type Screen = {
+  viewId: string;
+  /** The view underneath stays visible, as behind a bottom sheet. */
+  transparent?: boolean;
+} & ({ kind: 'root'; name: string; props: Props } | { kind: 'page'; page: HostPage });
+
+export interface Snackbar {
+  viewId: string;
+  message: string;
+  pageId?: string;
+  pageParams?: Props;
+  /** In milliseconds. The root has a default. */
+  dismissTimeout?: number;
+  timestamp: number;
+}
+
+export interface NavigationState {
+  tab: TabId;
+  /** Visited tabs stay mounted, so they keep their state. */
+  mountedTabs: readonly TabId[];
+  screens: readonly Screen[];
+  /** Part of every view's key: incrementing it remounts them all. */
+  generation: number;
+  /** Whether the FullScreenOverlay root, which renders dialogs, is mounted. */
+  overlay: boolean;
+  snackbar?: Snackbar;
+  toast?: { message: string; seconds: number };
+  /** In cents. Undefined until the app has sent it. */
+  badgeTotal?: number;
+}
+
+export const initialNavigationState: NavigationState = {
+  tab: 'shop',
+  mountedTabs: ['shop'],
+  screens: [],
+  generation: 0,
+  overlay: false,
+};
+
+export const selectTab = (state: NavigationState, tab: TabId): NavigationState => ({
+  ...state,
+  tab,
+  mountedTabs: state.mountedTabs.includes(tab) ? state.mountedTabs : [...state.mountedTabs, tab],
+  screens: [],
+});
+
+export const unmountHiddenTabs = (state: NavigationState): NavigationState => ({
+  ...state,
+  mountedTabs: [state.tab],
+});
+
+export const remountAll = (state: NavigationState): NavigationState => ({
+  ...unmountHiddenTabs(state),
+  generation: state.generation + 1,
+});
+
+/** View ids are unique: an open screen with the same id is replaced. */
+export const pushScreen = (state: NavigationState, screen: Screen): NavigationState => ({
+  ...state,
+  screens: [...state.screens.filter(({ viewId }) => viewId !== screen.viewId), screen],
+});
+
+export const focusedViewId = ({ tab, screens }: NavigationState): string =>
+  screens.at(-1)?.viewId ?? tab;
+
+/** The topmost opaque view, and the transparent screens above it. */
+export const visibleViewIds = ({ tab, screens }: NavigationState): string[] => {
+  const topmostOpaque = screens.findLastIndex(({ transparent }) => !transparent);
+  return [tab, ...screens.map(({ viewId }) => viewId)].slice(topmostOpaque + 1);
+};

@@ -1,1 +1,0 @@
-export { PhonePage } from './PhonePage';

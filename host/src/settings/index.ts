@@ -1,2 +1,0 @@
-export { firstSessions } from './firstSessions';
-export { readSettings, type Settings } from './readSettings';

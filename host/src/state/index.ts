@@ -1,2 +1,0 @@
-export { createStore, type Store } from './createStore';
-export { useStore } from './useStore';

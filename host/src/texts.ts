@@ -1,0 +1,108 @@
+import type { Locale } from './sessions';
+
+// The host's own texts. Terms follow modules/store-core/src/texts/words.*.md.
+
+const en = {
+  tabs: { shop: 'Shop', basket: 'Basket', profile: 'Profile' },
+  back: 'Back',
+  openExternally: 'Open in a new window',
+  closed: { title: 'Closed', body: 'This screen was opened on its own and has closed.' },
+  details: { product: 'Product', link: 'Link', from: 'From', to: 'To', miniApp: 'Mini-app' },
+  pages: {
+    product: { title: 'Product', body: 'The app shows the product details here.' },
+    alternatives: {
+      title: 'Alternatives',
+      body: 'The app shows alternatives for this product here.',
+    },
+    slots: { title: 'Delivery slot', body: 'You choose a delivery slot here.' },
+    delivery: { title: 'Your delivery', body: 'You track your delivery here.' },
+    calendar: { title: 'Calendar', body: 'Your phone adds the delivery to your calendar here.' },
+    link: { title: 'Link', body: 'The app opens this link.' },
+    notInstalled: {
+      title: 'Not installed yet',
+      body: 'This mini-app is not part of this build yet.',
+    },
+  },
+};
+
+export type Texts = typeof en;
+
+const de: Texts = {
+  tabs: { shop: 'Shop', basket: 'Warenkorb', profile: 'Profil' },
+  back: 'Zurück',
+  openExternally: 'In neuem Fenster öffnen',
+  closed: {
+    title: 'Geschlossen',
+    body: 'Diese Seite wurde einzeln geöffnet und ist jetzt geschlossen.',
+  },
+  details: { product: 'Produkt', link: 'Link', from: 'Von', to: 'Bis', miniApp: 'Mini-App' },
+  pages: {
+    product: { title: 'Produkt', body: 'Hier zeigt die App alles zu diesem Produkt.' },
+    alternatives: {
+      title: 'Alternativen',
+      body: 'Hier zeigt die App Alternativen zu diesem Produkt.',
+    },
+    slots: { title: 'Lieferzeit', body: 'Hier wählst du deine Lieferzeit.' },
+    delivery: { title: 'Deine Lieferung', body: 'Hier verfolgst du deine Lieferung.' },
+    calendar: {
+      title: 'Kalender',
+      body: 'Hier trägt dein Handy die Lieferung in den Kalender ein.',
+    },
+    link: { title: 'Link', body: 'Die App öffnet diesen Link.' },
+    notInstalled: {
+      title: 'Noch nicht installiert',
+      body: 'Diese Mini-App ist in dieser Version noch nicht enthalten.',
+    },
+  },
+};
+
+const fr: Texts = {
+  tabs: { shop: 'Magasin', basket: 'Panier', profile: 'Profil' },
+  back: 'Retour',
+  openExternally: 'Ouvrir dans une nouvelle fenêtre',
+  closed: { title: 'Fermé', body: 'Cet écran a été ouvert seul et s’est fermé.' },
+  details: { product: 'Produit', link: 'Lien', from: 'Début', to: 'Fin', miniApp: 'Mini-appli' },
+  pages: {
+    product: { title: 'Produit', body: 'L’appli affiche ici les détails du produit.' },
+    alternatives: {
+      title: 'Alternatives',
+      body: 'L’appli affiche ici les alternatives à ce produit.',
+    },
+    slots: { title: 'Créneau', body: 'Vous choisissez ici votre créneau.' },
+    delivery: { title: 'Votre livraison', body: 'Vous suivez ici votre livraison.' },
+    calendar: {
+      title: 'Calendrier',
+      body: 'Votre téléphone ajoute ici la livraison à votre calendrier.',
+    },
+    link: { title: 'Lien', body: 'L’appli ouvre ce lien.' },
+    notInstalled: {
+      title: 'Pas encore installée',
+      body: 'Cette mini-appli ne fait pas encore partie de cette version.',
+    },
+  },
+};
+
+const nl: Texts = {
+  tabs: { shop: 'Winkel', basket: 'Mandje', profile: 'Profiel' },
+  back: 'Terug',
+  openExternally: 'Openen in een nieuw venster',
+  closed: { title: 'Gesloten', body: 'Dit scherm is los geopend en is nu gesloten.' },
+  details: { product: 'Product', link: 'Link', from: 'Van', to: 'Tot', miniApp: 'Mini-app' },
+  pages: {
+    product: { title: 'Product', body: 'Hier laat de app alles over dit product zien.' },
+    alternatives: {
+      title: 'Alternatieven',
+      body: 'Hier laat de app alternatieven voor dit product zien.',
+    },
+    slots: { title: 'Bezorgmoment', body: 'Hier kies je een bezorgmoment.' },
+    delivery: { title: 'Je bezorging', body: 'Hier volg je je bezorging.' },
+    calendar: { title: 'Agenda', body: 'Hier zet je telefoon de bezorging in je agenda.' },
+    link: { title: 'Link', body: 'De app opent deze link.' },
+    notInstalled: {
+      title: 'Nog niet geïnstalleerd',
+      body: 'Deze mini-app zit nog niet in deze versie.',
+    },
+  },
+};
+
+export const texts: Record<Locale, Texts> = { de, en, fr, nl };
