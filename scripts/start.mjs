@@ -1,49 +1,54 @@
 import { createServer } from 'node:net';
 import { offlineExpoEnv, runInBackground } from './run.mjs';
 
-/** The wished port, or the next free one. */
-const freePort = (port) =>
+/** The given port, or the next free one. */
+const findFreePort = (port) =>
   new Promise((resolve) => {
     const probe = createServer();
-    probe.once('error', () => resolve(freePort(port + 1)));
+    probe.once('error', () => resolve(findFreePort(port + 1)));
     probe.listen(port, () => probe.close(() => resolve(port)));
   });
 
-/** The way through other people's code, which tells nothing of a mistake in ours. */
-const foreignCalls = /^ *at .*node_modules.*\n/gm;
+const libraryStackFrames = /^ *at .*node_modules.*\n/gm;
 
-const begin = async (name, command, args, env) => {
-  let last = '';
-  await runInBackground(command, args, env, (said) => {
-    last = `${last}${said}`.slice(-4000);
-    // Its errors are for whoever edits; its greetings are not.
-    if (/error/i.test(said)) process.stderr.write(said.replace(foreignCalls, ''));
+/** Runs a server and prints only its errors. If it exits, so does this script. */
+const serve = async (name, command, args, env) => {
+  let recentOutput = '';
+  await runInBackground(command, args, env, (output) => {
+    recentOutput = `${recentOutput}${output}`.slice(-4000);
+    if (/error/i.test(output)) process.stderr.write(output.replace(libraryStackFrames, ''));
   });
-  console.error(`\nThe ${name} has ended.\n${last}`);
+  console.error(`\nThe ${name} has exited.\n${recentOutput}`);
   process.exit(1);
 };
 
-const appPort = await freePort(Number(process.env.PORT ?? 8081));
-const servicePort = await freePort(appPort + 1);
-const address = `http://localhost:${appPort}`;
+const appPort = await findFreePort(Number(process.env.PORT ?? 8081));
+const servicePort = await findFreePort(appPort + 1);
+const appUrl = `http://localhost:${appPort}`;
 
 console.log('Starting …');
-begin('local service', 'tsx', ['service/src/main.ts', '--port', String(servicePort)]);
-begin('bundler', 'expo', ['start', '--web', '--port', String(appPort)], {
+serve('local service', 'tsx', [
+  'watch',
+  '--clear-screen=false',
+  'service/src/main.ts',
+  '--port',
+  String(servicePort),
+]);
+serve('bundler', 'expo', ['start', '--web', '--port', String(appPort)], {
   ...offlineExpoEnv,
   BROWSER: 'none',
-  // Without it Expo downloads a debugger for phones, and tells the network of this app.
+  // Otherwise Expo downloads the native debugger and advertises the app on the network.
   EXPO_UNSTABLE_HEADLESS: '1',
   EXPO_PUBLIC_SERVICE_URL: `http://localhost:${servicePort}`,
 });
 
-/** The first bundle takes some seconds: better here than on a white page. */
-const bundle = async () => {
-  const page = await fetch(address).catch(() => undefined);
+/** Builds the first bundle, so that the browser does not wait on a blank page. */
+const warmUp = async () => {
+  const page = await fetch(appUrl).catch(() => undefined);
   if (!page) return false;
   const script = /src="([^"]+\.bundle[^"]*)"/.exec(await page.text())?.[1];
-  if (script) await fetch(new URL(script, address)).then((answer) => answer.text());
+  if (script) await fetch(new URL(script, appUrl)).then((response) => response.text());
   return true;
 };
-while (!(await bundle())) await new Promise((resolve) => setTimeout(resolve, 300));
-console.log(`\nThe app is open at ${address}   (Ctrl+C ends it)\n`);
+while (!(await warmUp())) await new Promise((resolve) => setTimeout(resolve, 300));
+console.log(`\nThe app is running at ${appUrl}   (Ctrl+C stops it)\n`);

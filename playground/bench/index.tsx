@@ -50,6 +50,9 @@ const draw = (name: string) => {
 const show = (name = 'document') => createRoot(place()).render(walls[name]?.());
 
 loadInter();
-SessionManager.getInstance().setNetworkSession({ baseUrl: window.location.origin });
+// Under `npm start` the service, which has the images, runs on another port.
+SessionManager.getInstance().setNetworkSession({
+  baseUrl: process.env.EXPO_PUBLIC_SERVICE_URL ?? window.location.origin,
+});
 document.body.style.cssText = 'overflow:auto;height:auto';
 Object.assign(window, { bench: { draw, show } });

@@ -17,7 +17,10 @@ const name = new URLSearchParams(window.location.search).get('document');
 const isDocument = (text: string | null): text is keyof typeof documents =>
   text !== null && Object.hasOwn(documents, text);
 
-SessionManager.getInstance().setNetworkSession({ baseUrl: window.location.origin });
+// Under `npm start` the service, which has the images, runs on another port.
+SessionManager.getInstance().setNetworkSession({
+  baseUrl: process.env.EXPO_PUBLIC_SERVICE_URL ?? window.location.origin,
+});
 
 // As it comes from the network.
 const shown = isDocument(name) && (JSON.parse(JSON.stringify(documents[name]('de'))) as ZMLRoot);
