@@ -1,4 +1,5 @@
-import type { PageConfig, PageDocument, PresentationalComponent } from '../document';
+import type { StateType } from 'lumtor-store-app-kit';
+import type { PageComponent, PageConfig, PageDocument, PresentationalComponent } from '../document';
 
 /** Field names and array indices. */
 export type PropertyPath = readonly (string | number)[];
@@ -51,4 +52,30 @@ export interface PageData {
   /** The slots that were resolved in this run. */
   suspenseData: SuspenseData;
   suspensePageState: SuspensePageState;
+}
+
+/** A suspense slot in the store, shared by all page views that show it. */
+export interface SuspenseEntry {
+  config?: PageConfig;
+  /** Loading from the moment a page records the slot, also before anything is fetched. */
+  state: StateType;
+  /** Absent until the first fetch starts. */
+  prevState?: StateType;
+  /** The latest fetched content. */
+  component?: PageComponent;
+  stateBoundaryData?: StateBoundaryGroup;
+  /** By page view id. */
+  pageIds: Record<
+    string,
+    { pageId: string; viewId: string; loadingPresentation?: string; path: readonly string[] }
+  >;
+}
+
+/** By `suspenseId`. */
+export type SuspenseEntries = Record<string, SuspenseEntry>;
+
+/** Names the slot because of which a page is processed again. */
+export interface SuspenseUpdateContext {
+  suspenseId: string;
+  pathToSuspense: readonly string[];
 }

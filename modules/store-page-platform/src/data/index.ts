@@ -1,1 +1,21 @@
+export {
+  createExtractionContext,
+  type ExtractionContext,
+  extractPresentationalComponent,
+} from './extractPresentationalComponent';
+export {
+  getOrCreateInternalState,
+  updateInternalState,
+  updateStateBoundarySlice,
+} from './internalState';
 export type * from './PageData';
+export {
+  extractStateUpdateFromStateBoundary,
+  processPageData,
+  shouldUpdatePageComponentTree,
+} from './processPageData';
+export {
+  extractArticlesInPageComponent,
+  extractSellingUnitsInZML,
+  stringifiedArticlesInPageComponent,
+} from './sellingUnits';

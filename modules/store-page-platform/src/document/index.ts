@@ -2,3 +2,4 @@ export { emptyPageComponent } from './emptyPageComponent';
 export type * from './PageComponent';
 export type * from './PageDocument';
 export { isExpression, isPresentationalComponent, isSellingUnitTile } from './predicates';
+export { AnalyticsContextsSchema, PageComponentSchema, PageDocumentSchema } from './schemas';

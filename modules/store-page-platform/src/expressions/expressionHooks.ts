@@ -1,0 +1,52 @@
+import type { ZMLAction } from 'lumtor-store-core';
+import { useMemo, useRef } from 'react';
+import type { ExpressionPathEntry, InternalState } from '../data';
+import { getPageBodyExpressionContext, type Size } from './createPageExpressionParser';
+import { replaceExpressionsInComponent, shareEqualParts } from './replaceExpressions';
+import type { ParsePageExpression, ParsePageExpressionInContext } from './types';
+
+/** The evaluate function of a page's body, once its container has been measured. */
+export const useExpressionParser = (
+  internalState: InternalState,
+  onZMLAction: (action: ZMLAction) => void,
+  parsePageExpressionInContext: ParsePageExpressionInContext,
+  headerHeight: number | undefined,
+  containerSize: Size | undefined,
+): ParsePageExpression | undefined => {
+  const width = containerSize?.width;
+  const height = containerSize?.height;
+  return useMemo(() => {
+    if (width === undefined || height === undefined) return undefined;
+    return parsePageExpressionInContext(
+      getPageBodyExpressionContext({
+        containerSize: { width, height },
+        headerHeight,
+        internalState,
+        onZMLAction,
+      }),
+    );
+  }, [width, height, headerHeight, internalState, onZMLAction, parsePageExpressionInContext]);
+};
+
+/**
+ * Evaluates a component's expressions at every render, so that an `observer` tracks what they
+ * read. Parts whose values did not change keep their identity: when a filter hides some children
+ * of a block, the others do not re-render.
+ */
+export const useEvaluatedComponent = <Component extends object>(
+  component: Component,
+  evaluate: ParsePageExpression,
+  entries: readonly ExpressionPathEntry[] | undefined,
+): Component => {
+  const last = useRef<{ source: Component; result: Component }>(undefined);
+  if (!entries) return component;
+
+  const evaluated = replaceExpressionsInComponent(component, evaluate, entries);
+  const result =
+    last.current?.source === component
+      ? shareEqualParts(evaluated, last.current.result)
+      : evaluated;
+  // Safe during render: a discarded result is only ever reused where it equals the new one.
+  last.current = { source: component, result };
+  return result;
+};

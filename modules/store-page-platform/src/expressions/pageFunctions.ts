@@ -1,0 +1,84 @@
+import { isFunction } from 'lumtor-store-core';
+import type { GlobalPageStateRepository, PersistedPageStateRepository } from '../stores';
+import { exposeFunction, readOnly } from './sandbox';
+
+type Updater = (value: unknown) => unknown;
+
+const MAX_PENDING_TIMERS = 500;
+
+// Pages get ids of their own: with the runtime's, `clearTimeout` could cancel the app's timers.
+const timers = new Map<number, ReturnType<typeof setTimeout>>();
+let lastTimerId = 0;
+
+const startTimer = (callback: unknown, delay: unknown): number => {
+  if (!isFunction(callback)) throw new TypeError('setTimeout needs a function');
+  if (timers.size >= MAX_PENDING_TIMERS) throw new RangeError('Too many timers are pending');
+  const id = ++lastTimerId;
+  const fire = () => {
+    timers.delete(id);
+    callback();
+  };
+  timers.set(id, setTimeout(fire, Number(delay) || 0));
+  return id;
+};
+
+const cancelTimer = (id: number): void => {
+  clearTimeout(timers.get(id));
+  timers.delete(id);
+};
+
+const exposeAll = (functions: Record<string, (...args: never[]) => unknown>) =>
+  Object.fromEntries(Object.entries(functions).map(([name, run]) => [name, exposeFunction(run)]));
+
+/** The functions that client expressions can call. */
+export const createPageFunctions = (
+  globalState: GlobalPageStateRepository,
+  persistedState: PersistedPageStateRepository,
+): Record<string, unknown> =>
+  exposeAll({
+    abs: Math.abs,
+    ceil: Math.ceil,
+    floor: Math.floor,
+    max: Math.max,
+    min: Math.min,
+    round: Math.round,
+
+    getGlobalState: (key: unknown, defaultValue: unknown) => {
+      const value = globalState.get(String(key), defaultValue);
+      return globalState.isReserved(String(key)) ? readOnly(value) : value;
+    },
+    setGlobalState: (key: unknown, value: unknown, merge?: boolean, initial?: unknown) =>
+      globalState.set(String(key), value, merge, initial),
+    updateGlobalState: (key: unknown, updater: Updater, initial?: unknown) =>
+      globalState.update(String(key), updater, initial),
+
+    getPersistedState: (key: unknown, defaultValue: unknown) =>
+      persistedState.get(String(key), defaultValue),
+    setPersistedState: (
+      key: unknown,
+      value: unknown,
+      ttl?: number,
+      merge?: boolean,
+      initial?: unknown,
+    ) => persistedState.set(String(key), value, Number(ttl), merge, initial),
+    updatePersistedState: (key: unknown, updater: Updater, initial?: unknown, ttl?: number) =>
+      persistedState.update(String(key), updater, initial, Number(ttl)),
+
+    setTimeout: startTimer,
+    clearTimeout: cancelTimer,
+  });
+
+const unavailable = (name: string) =>
+  exposeFunction(() => {
+    throw new Error(`${name} is not available`);
+  });
+
+/** Tells the author of a page that these do not exist here. No other name can hide them. */
+export const createBlockedNames = (): Record<string, unknown> => ({
+  fetch: unavailable('fetch'),
+  XMLHttpRequest: unavailable('XMLHttpRequest'),
+  require: unavailable('require'),
+  global: {},
+  globalThis: {},
+  Buffer: {},
+});

@@ -1,0 +1,33 @@
+import { format, isRecord, type NetworkClient } from 'lumtor-store-core';
+import { defer, type Observable, tap } from 'rxjs';
+import { stringifiedArticlesInPageComponent } from '../data';
+import type { PageComponent, PageRequestParams } from '../document';
+
+/** Receives the selling units of a response as JSON. */
+export type CacheArticles = (articles: string) => void;
+
+export interface LumtorPageRepository {
+  /** Emits a page document, or the bare component of a suspense slot. The caller knows which. */
+  retrieveLumtorPageData(pageId: string, requestParams?: PageRequestParams): Observable<unknown>;
+}
+
+export class LumtorPageRepositoryImpl implements LumtorPageRepository {
+  constructor(
+    private readonly networkClient: NetworkClient,
+    private readonly cacheArticles: CacheArticles,
+  ) {}
+
+  retrieveLumtorPageData(pageId: string, requestParams?: PageRequestParams): Observable<unknown> {
+    return defer(() => {
+      const path = format('pages/%s', pageId);
+      return typeof requestParams === 'string'
+        ? this.networkClient.get(`${path}?${requestParams}`)
+        : this.networkClient.get(path, requestParams);
+    }).pipe(
+      tap((response) => {
+        const tree = isRecord(response) && 'body' in response ? response.body : response;
+        this.cacheArticles(stringifiedArticlesInPageComponent(tree as PageComponent));
+      }),
+    );
+  }
+}

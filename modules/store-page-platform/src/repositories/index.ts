@@ -1,0 +1,6 @@
+export { type LumtorPageRepository, LumtorPageRepositoryImpl } from './LumtorPageRepositoryImpl';
+export {
+  type LumtorPageRepositoryProvider,
+  LumtorPageRepositoryProviderImpl,
+} from './LumtorPageRepositoryProviderImpl';
+export { TaskRepository } from './TaskRepository';

@@ -1,0 +1,20 @@
+export {
+  type PageHostState,
+  type PagePlatformDependencies,
+  pagePlatformDependencies,
+} from './dependencies';
+export { createPagePlatformEpic, onPageUnmountEpic, retrieveLumtorPageDataEpic } from './pageEpics';
+export {
+  createSelectPageAnalyticsContext,
+  createSelectPageScreenState,
+  pagePlatformSelectors,
+  useUnavailabilityState,
+} from './pagePlatformSelectors';
+export {
+  ActionType,
+  createPageViewID,
+  type PagePlatformState,
+  type PageScreenState,
+  pagePlatformSlice,
+} from './pagePlatformSlice';
+export { processSuspenseResponseEpic, retrieveSuspenseComponentEpic } from './suspenseEpics';

@@ -1,0 +1,7 @@
+export { GlobalPageStateRepository } from './GlobalPageStateRepository';
+export { defaultStateStorage, ObservableStateStorage } from './ObservableStateStorage';
+export {
+  PersistedPageStateRepository,
+  PersistedPageStateRepositoryInstance,
+} from './PersistedPageStateRepository';
+export { readOwn } from './readOwn';
