@@ -26,7 +26,7 @@ beforeAll(async () => {
 });
 afterAll(() => service.close());
 
-/** The next events that arrive. */
+/** Waits for the next events to reach the collector. */
 const reported = async (count = 1) => {
   await waitFor(() => expect(service.tracked()).toHaveLength(count));
   const events = reportedEvents(service);
@@ -34,13 +34,13 @@ const reported = async (count = 1) => {
   return events;
 };
 
-it('waits with its reports until the host has told where to', async () => {
+it('queues events until the host has sent the sessions', async () => {
   expect(await reported()).toEqual([
     { event: 'before the start', appId: 'ios-1.15.0-200', contexts: [] },
   ]);
 });
 
-it('sends contexts in snake case, and events as they are', async () => {
+it('converts context keys to snake_case and leaves event data unchanged', async () => {
   const delivery = { schema: SchemaUrl.Delivery, data: { orderIds: ['1'], deliveryId: '2' } };
   const sentDelivery = { ...delivery, data: { order_ids: ['1'], delivery_id: '2' } };
   const openProduct = { schema: SchemaUrl.OpenProduct, data: { productId: '3' } };
@@ -69,7 +69,7 @@ it('sends contexts in snake case, and events as they are', async () => {
   ]);
 });
 
-it('tells who acted, also after the backend has become silent about itself', async () => {
+it('attaches the user and global contexts, and keeps the last backend context', async () => {
   const signIn = (userId?: string) =>
     sessions.setUserSession(userId ? { userId, featureFlags: [] } : undefined);
   const answer = (lumtorMetaInfo?: string) =>
@@ -98,7 +98,7 @@ it('tells who acted, also after the backend has become silent about itself', asy
   ]);
 });
 
-it('follows the app to another version with all that it knew', async () => {
+it('keeps the user and global contexts when the tracker is recreated', async () => {
   analytics.setTabContext(TabContext.Page);
   sessions.setUserSession({ userId: '9', featureFlags: [] });
   const device = sessions.getDeviceSession();
@@ -115,7 +115,7 @@ it('follows the app to another version with all that it knew', async () => {
   });
 });
 
-it('times a topic from its latest start to its first end', async () => {
+it('times a topic from its latest start to its first finish', async () => {
   const now = jest.spyOn(Date, 'now');
   const at = (time: number) => now.mockReturnValue(time);
   const checkout = { topic: 'checkout_start', target: 'direct_debit' };

@@ -1,13 +1,10 @@
 import { convertKeysToSnakeCase, SessionManager } from 'lumtor-store-core';
 import { combineLatest, concatMap, distinctUntilChanged, map } from 'rxjs';
-import type { AnalyticsRecord } from './AnalyticsRecord';
-import { SchemaUrl } from './SchemaUrl';
-import type { TabContext } from './TabContext';
-import { Tracker } from './Tracker';
-import { trackerSettings } from './trackerSettings';
+import { type AnalyticsRecord, SchemaUrl, type TabContext } from './events';
+import { Tracker, trackerSettings } from './Tracker';
 
 export interface PerformanceSubject {
-  /** The key of the timer: a second start under the same topic replaces the first. */
+  /** Identifies the timer. Starting the same topic again restarts it. */
   topic: string;
   target: string;
 }
@@ -15,10 +12,7 @@ export interface PerformanceSubject {
 const withSnakeCase = (contexts: readonly AnalyticsRecord[]) =>
   contexts.map(({ data, schema }) => ({ schema, data: convertKeysToSnakeCase(data) }));
 
-/**
- * Through it every mini-app reports to the service's collector. The keys of contexts may be written
- * as the app writes them; an event goes out as it is.
- */
+/** Sends analytics events. Context keys are converted to snake_case; event data is sent as is. */
 export class AnalyticsHelper {
   private static instance?: AnalyticsHelper;
 
@@ -48,7 +42,7 @@ export class AnalyticsHelper {
         distinctUntilChanged(),
       )
       .subscribe((profile) => {
-        // The service leaves it out of some answers; the last one still holds then.
+        // Some responses lack this header; keep the last value.
         if (!profile) return;
         this.tracker.setGlobalContext('backend', {
           schema: SchemaUrl.Backend,
@@ -65,11 +59,11 @@ export class AnalyticsHelper {
       trackScreenViewEvent({ name }, withSnakeCase(contexts)),
     );
 
-  /** A context that is a generic action itself is sent instead of the one named here. */
+  /** If one of the contexts has the generic action schema, it is sent as the event instead. */
   trackGenericAction = (action: string, target: string, contexts: AnalyticsRecord[] = []): void => {
     const schema = SchemaUrl.GenericAction;
-    const own = contexts.find((context) => context.schema === schema);
-    this.trackAction(own ?? { schema, data: { action, target } }, contexts);
+    const override = contexts.find((context) => context.schema === schema);
+    this.trackAction(override ?? { schema, data: { action, target } }, contexts);
   };
 
   trackAction = (event: AnalyticsRecord, contexts: AnalyticsRecord[] = []): void =>
@@ -97,7 +91,7 @@ export class AnalyticsHelper {
     this.timers.delete(topic);
   };
 
-  /** Reports nothing when no timer runs for the topic. */
+  /** Does nothing if no timer is running for the topic. */
   finishPerformanceTracking = ({ target, topic }: PerformanceSubject): void => {
     const startedAt = this.timers.get(topic);
     if (startedAt === undefined) return;

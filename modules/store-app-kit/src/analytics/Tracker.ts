@@ -1,4 +1,5 @@
 import { newTracker, type ReactNativeTracker } from '@snowplow/react-native-tracker';
+import { type DeviceSession, type NetworkSession, reportError } from 'lumtor-store-core';
 import { Dimensions } from 'react-native';
 import {
   catchError,
@@ -10,24 +11,40 @@ import {
   switchMap,
   take,
 } from 'rxjs';
-import type { AnalyticsRecord } from './AnalyticsRecord';
-import { vendors } from './SchemaUrl';
-import type { TrackerSettings } from './trackerSettings';
+import { type AnalyticsRecord, vendors } from './events';
 
-const start = ({ appId, endpoint }: TrackerSettings) =>
+export interface TrackerSettings {
+  appId: string;
+  endpoint: string;
+}
+
+const ANDROID_CLIENT_ID = '3000';
+const scheme = /^https?:\/\//;
+/** Plain HTTP is allowed only for a local service. */
+const plainLoopback = /^http:\/\/(localhost|127\.\d+\.\d+\.\d+|\[::1\])(?=[:/]|$)/;
+
+export const trackerSettings = (
+  { baseUrl }: NetworkSession,
+  { appBuild, appVersion, clientId }: DeviceSession,
+): TrackerSettings => ({
+  appId: [clientId === ANDROID_CLIENT_ID ? 'android' : 'ios', appVersion, appBuild].join('-'),
+  endpoint: `${plainLoopback.test(baseUrl) ? 'http' : 'https'}://${baseUrl.replace(scheme, '')}/analytics`,
+});
+
+const createTracker = ({ appId, endpoint }: TrackerSettings) =>
   newTracker({
     appId,
     encodeBase64: true,
     endpoint,
     namespace: vendors.app,
-    // It sends what the mini-apps report and no events of its own.
+    // Send only the events that the mini-apps track.
     lifecycleAutotracking: false,
     screenEngagementAutotracking: false,
   });
 
-/** The client of the collector. It starts anew whenever the settings change. */
+/** Wraps the Snowplow tracker, and recreates it whenever the settings change. */
 export class Tracker {
-  private readonly started = new ReplaySubject<ReactNativeTracker>(1);
+  private readonly tracker$ = new ReplaySubject<ReactNativeTracker>(1);
   private readonly globalContexts: Record<string, AnalyticsRecord> = {};
   private userId = '';
 
@@ -36,9 +53,9 @@ export class Tracker {
       .pipe(
         distinctUntilChanged((a, b) => a.appId === b.appId && a.endpoint === b.endpoint),
         switchMap((current) =>
-          from(start(current)).pipe(
+          from(createTracker(current)).pipe(
             catchError((error) => {
-              console.warn('Analytics failed to start.', error);
+              reportError(error, 'Analytics failed to start');
               return EMPTY;
             }),
           ),
@@ -46,17 +63,17 @@ export class Tracker {
       )
       .subscribe((tracker) => {
         tracker.addGlobalContexts(this.globalContexts);
-        this.describeSubject(tracker);
-        this.started.next(tracker);
+        this.updateSubject(tracker);
+        this.tracker$.next(tracker);
       });
   }
 
-  /** What is reported before the first start waits for it. */
+  /** Calls made before the first tracker exists are queued. */
   track(report: (tracker: ReactNativeTracker) => void): void {
-    this.started.pipe(take(1)).subscribe(report);
+    this.tracker$.pipe(take(1)).subscribe(report);
   }
 
-  /** Rides along with every later event, in place of the one before under that key. */
+  /** Attached to every later event. Replaces the previous context with this key. */
   setGlobalContext(key: string, context: AnalyticsRecord): void {
     this.globalContexts[key] = context;
     this.track((tracker) => tracker.addGlobalContexts({ [key]: context }));
@@ -64,13 +81,13 @@ export class Tracker {
 
   setUser(userId = ''): void {
     this.userId = userId;
-    this.track((tracker) => this.describeSubject(tracker));
+    this.track((tracker) => this.updateSubject(tracker));
   }
 
-  private describeSubject(tracker: ReactNativeTracker) {
+  private updateSubject(tracker: ReactNativeTracker) {
     const { height, width } = Dimensions.get('screen');
     tracker.setScreenResolution([width, height]);
-    // An empty id takes the one before away, which `setSubjectData` would not do.
+    // Snowplow's `setSubjectData` ignores an empty id; `setUserId` clears the previous one.
     tracker.setUserId(this.userId);
   }
 }

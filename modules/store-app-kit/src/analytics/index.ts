@@ -1,5 +1,8 @@
 export { AnalyticsHelper, type PerformanceSubject } from './AnalyticsHelper';
-export type { AnalyticsRecord } from './AnalyticsRecord';
-export { SchemaUrl } from './SchemaUrl';
-export { StructuredEventAction, StructuredEventCategory } from './structuredEvents';
-export { TabContext } from './TabContext';
+export {
+  type AnalyticsRecord,
+  SchemaUrl,
+  StructuredEventAction,
+  StructuredEventCategory,
+  TabContext,
+} from './events';

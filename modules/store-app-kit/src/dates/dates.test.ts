@@ -13,7 +13,7 @@ it.each([
   [Locale.nl_NL, 'dddd D MMMM', 'zondag 1 maart', 'over 2 dagen', '2 dagen'],
   [Locale.fr_FR, 'dddd', 'dimanche', 'dans 2 jours', '2 jours'],
   [Locale.en_US, 'HH:mm', '09:05', 'in 2 days', '2 days'],
-])('speaks %s as soon as it is set', (locale, pattern, formatted, relative, bare) => {
+])('formats in %s as soon as that locale is set', (locale, pattern, formatted, relative, bare) => {
   LocaleManager.getInstance().setLocale(locale);
   const date = new Date(2026, 2, 1, 9, 5);
   for (const sameDate of [date, date.getTime(), date.toISOString()]) {
@@ -32,7 +32,7 @@ it.each([
   ['in two hours', new Date(2026, 11, 31, 0, 30), ['tomorrow', 'within the week', 'to come']],
   ['next Tuesday', new Date(2027, 0, 5, 23, 59), ['within the week', 'to come']],
   ['a Wednesday again', new Date(2027, 0, 6, 0, 0), ['to come']],
-])('places %s', (_name, date, places) => {
+])('classifies %s', (_name, date, places) => {
   const tests = {
     today: isToday,
     tomorrow: isTomorrow,

@@ -1,3 +1,14 @@
-export type { DateLike } from './DateLike';
-export { DateTimeFormatterImpl } from './DateTimeFormatterImpl';
-export { isAfterNow, isToday, isTomorrow, isWithinWeek } from './dateTests';
+export {
+  type DateLike,
+  DateTimeFormatterImpl,
+  isAfterNow,
+  isToday,
+  isTomorrow,
+  isWithinWeek,
+} from './dates';
+export {
+  getSeasonalSuffix,
+  type SeasonalEvent,
+  SeasonalEvents,
+  SeasonalEventType,
+} from './seasons';

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import { useAppStateStatus } from '.';
 
-it('follows the app as long as the view is there', () => {
+it('follows AppState while mounted', () => {
   let change: (status: AppStateStatus) => void = () => undefined;
   const remove = jest.fn();
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_name, listener) => {

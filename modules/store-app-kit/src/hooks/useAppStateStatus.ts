@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 
-/** Whether the app is in front of the customer; a view is taken to appear while it is. */
+/** The current `AppState`. Assumes that the app is active at mount. */
 export const useAppStateStatus = (): AppStateStatus => {
   const [status, setStatus] = useState<AppStateStatus>('active');
   useEffect(() => {

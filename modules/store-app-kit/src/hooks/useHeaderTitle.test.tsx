@@ -7,7 +7,7 @@ it.each([
   { isAnimated: true, reader: false, hasOffset: true },
   { isAnimated: true, reader: true, hasOffset: false },
   { isAnimated: false, reader: false, hasOffset: false },
-])('titles the header: %j', ({ hasOffset, isAnimated, reader }) => {
+])('sets the header title: %j', ({ hasOffset, isAnimated, reader }) => {
   const setOptions = jest.fn();
   const { rerender, result } = renderHook(
     (title: string) =>
@@ -30,7 +30,7 @@ it.each([
   const [{ headerTitle, headerTitleAlign }] = setOptions.mock.lastCall;
   expect(headerTitleAlign).toBe('left');
   render(headerTitle());
-  // The large title of the screen is the one to be read.
+  // Screen readers read the screen's large title instead.
   expect(screen.queryByText('Geldbeutel') === null).toBe(isAnimated);
   expect(screen.getByText('Geldbeutel', { includeHiddenElements: true })).toBeTruthy();
 });

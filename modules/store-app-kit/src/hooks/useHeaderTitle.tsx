@@ -11,12 +11,12 @@ interface HeaderTitleOptions {
 interface HeaderTitle {
   title: string;
   alignment?: HeaderTitleOptions['headerTitleAlign'];
-  /** Lets the header's title appear as the screen's own large one scrolls away. */
+  /** Fades the header title in as the screen's large title scrolls out of view. */
   isAnimated?: boolean;
   onNavigationSetOptionsRequest: (options: HeaderTitleOptions) => void;
 }
 
-/** Puts a title into the navigation header; the screen writes how far it is scrolled. */
+/** Sets the navigation header's title. The screen writes its scroll position to `scrollOffset`. */
 export const useHeaderTitle = ({
   alignment = 'left',
   isAnimated = true,
@@ -30,7 +30,7 @@ export const useHeaderTitle = ({
     onNavigationSetOptionsRequest({
       headerTitle: () =>
         isAnimated ? (
-          // A screen reader has read it as the large title.
+          // Hidden from screen readers, which read the large title.
           <View aria-hidden>
             <AnimatedHeaderTitle scrollOffset={scrollOffset} text={title} />
           </View>
@@ -41,6 +41,6 @@ export const useHeaderTitle = ({
     });
   }, [alignment, isAnimated, onNavigationSetOptionsRequest, scrollOffset, title]);
 
-  // For a screen reader the large title stays the only one.
+  // With a screen reader the header title never fades in.
   return isAnimated && !isScreenReaderEnabled ? { title, scrollOffset } : { title };
 };

@@ -48,7 +48,7 @@ beforeEach(() => {
   trackScreen.mockClear();
 });
 
-it('reports each screen that has a name when it comes, the first one too', async () => {
+it('tracks each route that has a screen name, including the initial one', async () => {
   const { navigationRef } = await open({
     analyticsScreenNameList: { Phone: 'phone_number', Code: 'sms_code' },
   });
@@ -60,11 +60,11 @@ it('reports each screen that has a name when it comes, the first one too', async
   expect(trackScreen.mock.calls).toEqual([['phone_number'], ['sms_code'], ['sms_code']]);
 });
 
-describe('the saved way to the current screen', () => {
+describe('the saved navigation state', () => {
   const saveStateWhiteList = ['Code'];
   const isSaved = (expected: boolean) => waitFor(() => expect(mockStored.has(key)).toBe(expected));
 
-  it('is kept on the listed routes, and brings the customer back there', async () => {
+  it('is saved on the listed routes and restored', async () => {
     const before = await open({ saveStateWhiteList });
     act(() => before.navigationRef.navigate('Code', { digits: 4 }));
     await isSaved(true);
@@ -77,7 +77,7 @@ describe('the saved way to the current screen', () => {
     await isSaved(false);
   });
 
-  it('is never kept without a list', async () => {
+  it('is not saved without a list of routes', async () => {
     const { navigationRef } = await open();
     const writing = jest.spyOn(secureStorage, 'setItem');
     act(() => navigationRef.navigate('Code', { digits: 4 }));
@@ -86,13 +86,13 @@ describe('the saved way to the current screen', () => {
     writing.mockRestore();
   });
 
-  it('goes with the next start that does not restore it', async () => {
+  it('is removed by the next mount that does not restore it', async () => {
     mockStored.set(key, '{"routes":[{"name":"Help"}]}');
     const { change } = await open();
     expect(screen.getByText('Your number')).toBeTruthy();
     await isSaved(false);
 
-    // It is too late to restore anything now; to stop restoring still discards it.
+    // Turning the flag on after mount restores nothing; turning it off still removes the state.
     mockStored.set(key, '{"routes":[{"name":"Help"}]}');
     change({ restoreNavigationState: true });
     await act(async () => undefined);
@@ -102,13 +102,16 @@ describe('the saved way to the current screen', () => {
     await isSaved(false);
   });
 
-  it.each([undefined, 'not JSON', 'null', '5', '{}'])('begins anew with %j', async (stored) => {
-    if (stored) mockStored.set(key, stored);
-    await open({ restoreNavigationState: true });
-    expect(screen.getByText('Your number')).toBeTruthy();
-  });
+  it.each([undefined, 'not JSON', 'null', '5', '{}'])(
+    'is ignored when it is %j',
+    async (stored) => {
+      if (stored) mockStored.set(key, stored);
+      await open({ restoreNavigationState: true });
+      expect(screen.getByText('Your number')).toBeTruthy();
+    },
+  );
 
-  it('is not left behind by a slow device', async () => {
+  it('is removed even if the earlier write is slow', async () => {
     const { navigationRef } = await open({ saveStateWhiteList });
     let finishWriting = () => {};
     const slowly = jest.spyOn(secureStorage, 'setItem').mockImplementation(

@@ -19,22 +19,20 @@ import { savedState } from './savedState';
 
 export interface NavigatorContainerProps<Routes extends object> {
   analyticsHelper: Pick<AnalyticsHelper, 'trackScreen'>;
-  /** The screen names by route; a route without one is not reported. */
+  /** Analytics screen names by route name. Routes without one are not tracked. */
   analyticsScreenNameList?: Partial<Record<string, string>>;
-  /** Behind the screens. */
   backgroundColor?: string;
-  /** The mini-app navigates through it, and finds the current route there. */
   navigationRef: RefObject<NavigationContainerRef<Routes> | null>;
-  /** Begins where the customer was when the app ended on one of the listed routes. */
+  /** Starts from the saved navigation state, if there is one. */
   restoreNavigationState?: boolean;
-  /** The routes on which the way to the current screen is kept on the device. */
+  /** The navigation state is saved on the device while one of these routes is current. */
   saveStateWhiteList?: readonly string[];
 }
 
-/** For headers that get a plain text as their title. */
+/** React Navigation uses these for string header titles. */
 const { medium, regular } = textInputFonts;
 
-/** Stands once in each mini-app, around its navigators. */
+/** A mini-app's `NavigationContainer`, with screen tracking and saved navigation state. */
 export const NavigatorContainer = <Routes extends object>({
   analyticsHelper,
   analyticsScreenNameList,
@@ -44,7 +42,7 @@ export const NavigatorContainer = <Routes extends object>({
   restoreNavigationState = false,
   saveStateWhiteList,
 }: PropsWithChildren<NavigatorContainerProps<Routes>>) => {
-  const [start, setStart] = useState<{ state?: InitialState }>();
+  const [initial, setInitial] = useState<{ state?: InitialState }>();
   const lastRoute = useRef<string>(undefined);
   const theme = useMemo(
     () => ({
@@ -57,39 +55,39 @@ export const NavigatorContainer = <Routes extends object>({
 
   useEffect(() => {
     if (restoreNavigationState) {
-      savedState.read().then((state) => setStart((earlier) => earlier ?? { state }));
+      savedState.read().then((state) => setInitial((current) => current ?? { state }));
     } else {
       savedState.remove();
-      setStart((earlier) => earlier ?? {});
+      setInitial((current) => current ?? {});
     }
   }, [restoreNavigationState]);
 
   const currentRoute = (): string | undefined => navigationRef.current?.getCurrentRoute()?.name;
 
-  const reportScreen = () => {
+  const trackScreen = () => {
     const route = currentRoute();
     const screen = route && route !== lastRoute.current && analyticsScreenNameList?.[route];
     if (screen) analyticsHelper.trackScreen(screen);
     lastRoute.current = route;
   };
 
-  const followState = (state?: NavigationState) => {
+  const onStateChange = (state?: NavigationState) => {
     const route = currentRoute();
     if (route && saveStateWhiteList) {
       if (state && saveStateWhiteList.includes(route)) savedState.write(state);
       else savedState.remove();
     }
-    reportScreen();
+    trackScreen();
   };
 
-  if (!start) return null;
+  if (!initial) return null;
   return (
     <NavigationContainer
-      // The page belongs to the host.
+      // On the web, the host owns the document title.
       documentTitle={{ enabled: false }}
-      initialState={start.state}
-      onReady={reportScreen}
-      onStateChange={followState}
+      initialState={initial.state}
+      onReady={trackScreen}
+      onStateChange={onStateChange}
       ref={navigationRef}
       theme={theme}
     >

@@ -3,7 +3,7 @@ import { KeyboardAvoidingView } from 'lumtor-store-design-system';
 import type { PropsWithChildren } from 'react';
 
 interface Props {
-  /** Stands still for the keyboard where the system asks for less motion. */
+  /** Turns keyboard avoidance off when the system's reduced motion setting is on. */
   disableWithReducedMotion?: boolean;
 }
 

@@ -3,7 +3,7 @@ export interface DeeplinkSegment {
   parameters?: Record<string, string>;
 }
 
-/** A later pair of the same key wins; one without a value is left out. Nothing is decoded. */
+/** The last duplicate key wins, and keys without a value are dropped. Nothing is URL-decoded. */
 const parseParameters = (text: string): Record<string, string> =>
   Object.fromEntries(
     text
@@ -12,7 +12,7 @@ const parseParameters = (text: string): Record<string, string> =>
       .flatMap(([key = '', value]) => (value ? [[key, value]] : [])),
   );
 
-/** Takes such as "deliveries-list/delivery-detail;id=7,x=8", without scheme and host. */
+/** Parses a path such as "deliveries-list/delivery-detail;id=7,x=8", without scheme and host. */
 export const parseDeeplink = (path: string): DeeplinkSegment[] =>
   path.split('/').map((segment) => {
     const [name = '', parameters] = segment.split(';');

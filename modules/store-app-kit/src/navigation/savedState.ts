@@ -2,13 +2,13 @@ import type { InitialState, NavigationState } from '@react-navigation/native';
 import { createSerialQueue, isRecord } from 'lumtor-store-core';
 import { secureStorage } from 'lumtor-store-platform';
 
-/** There is one for the whole process: a mini-app that starts without restoring discards it. */
+/** Shared by all mini-apps: one that mounts without restoring removes the saved state. */
 const key = 'NAVIGATION_STATE';
 
-/** Without turns, a quick removal could be overtaken by the writing before it. */
+/** Keeps a slow write from finishing after the removal that followed it. */
 const enqueue = createSerialQueue();
 
-/** What the device fails to store or to read is gone, and the customer goes on without it. */
+/** Storage errors are ignored: navigation then starts from the initial route. */
 const attempt = <Result>(task: () => Promise<Result>): Promise<Result | undefined> =>
   enqueue(task).catch(() => undefined);
 

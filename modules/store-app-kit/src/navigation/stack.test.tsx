@@ -13,6 +13,9 @@ const Profile = () => (
   </Stack.Navigator>
 );
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 const setUp = () => {
   const navigation = createNavigationContainerRef();
   render(

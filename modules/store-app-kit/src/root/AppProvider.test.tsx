@@ -53,7 +53,7 @@ const App = () => (
   </AppProvider>
 );
 
-it('carries a whole mini-app: its store, its screens, its toasts and its reports', async () => {
+it('provides what a mini-app needs for its store, navigation, toasts and analytics', async () => {
   sendEventsFromNode();
   const service = await startTestService();
   render(<App />);

@@ -7,8 +7,8 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 /**
- * What stands around every mini-app, once per root. Error monitoring is no part of it: the core
- * starts it once for the whole process, as soon as the host has sent its settings.
+ * The context providers of a root; mini-apps use it through `MiniAppRoot`. Error monitoring is not
+ * among them: core starts it once per process.
  */
 export const AppProvider = ({ children, store }: PropsWithChildren<{ store: Store }>) => (
   <SafeAreaProvider>

@@ -1,4 +1,4 @@
-/** The parts of the system by which the host knows them. */
+/** Identifies a mini-app to the host, for example as the consumer of a checkout. */
 export enum Module {
   Delivery = 'DELIVERY',
 }

@@ -1,4 +1,5 @@
 export { AppProvider } from './AppProvider';
+export { FullScreenOverlay } from './FullScreenOverlay';
 export { MiniAppRoot } from './MiniAppRoot';
 export { Module } from './Module';
 export { RootErrorBoundary } from './RootErrorBoundary';

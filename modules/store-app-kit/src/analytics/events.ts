@@ -1,10 +1,10 @@
-/** The owners of the schemas in the service's registry. */
+/** Vendor names in the backend's Iglu schema registry. */
 export const vendors = { app: 'com.lumtor', shop: 'com.lumtor.shop' } as const;
 
 const schema = (vendor: keyof typeof vendors, name: string, version = '1-0-0') =>
   `iglu:${vendors[vendor]}/${name}/jsonschema/${version}`;
 
-/** The schemas of all analytics events and of the contexts that ride along with them. */
+/** The schema URIs of all analytics events and contexts. */
 export const SchemaUrl = {
   AddProduct: schema('app', 'add_product'),
   AddressGeolocation: schema('shop', 'address_geolocation'),
@@ -26,3 +26,23 @@ export const SchemaUrl = {
   ViewSection: schema('app', 'view_section'),
   ViewTile: schema('app', 'view_tile', '2-0-0'),
 } as const;
+
+/** A self-describing event or context. */
+export interface AnalyticsRecord {
+  /** One of `SchemaUrl`. */
+  schema: string;
+  data: Record<string, unknown>;
+}
+
+/** The app tab, attached to all later events as a global context. */
+export enum TabContext {
+  Basket = 'basket',
+  Page = 'page',
+  Profile = 'profile',
+}
+
+export const StructuredEventCategory = 'GENERIC';
+
+export enum StructuredEventAction {
+  ViewComponent = 'VIEW_COMPONENT',
+}

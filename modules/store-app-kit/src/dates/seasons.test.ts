@@ -1,9 +1,9 @@
 import { Locale, LocaleManager } from 'lumtor-store-core';
-import { getEasterPeriod } from './getEasterPeriod';
+import { getEasterPeriod } from './seasons';
 
-// The calendar is that of the year in which the module loads.
+// `SeasonalEvents` reads the year when the module loads.
 jest.useFakeTimers({ now: new Date(2026, 0, 1) });
-const { getSeasonalSuffix }: typeof import('.') = require('.');
+const { getSeasonalSuffix }: typeof import('./seasons') = require('./seasons');
 afterAll(() => jest.useRealTimers());
 
 const suffixIn = (locale: Locale): string => {
@@ -22,7 +22,7 @@ it.each([
   [3, 22, 'Easter', 'Easter'],
   [4, 6, 'Easter', 'Easter'],
   [4, 7, '', ''],
-])('on %d/%d decorates with "%s" in the Netherlands and "%s" in Germany', (month, day, nl, de) => {
+])('on %d/%d the suffix is "%s" in the Netherlands and "%s" in Germany', (month, day, nl, de) => {
   jest.setSystemTime(new Date(2026, month - 1, day, 18));
   expect(suffixIn(Locale.nl_NL)).toBe(nl);
   expect(suffixIn(Locale.de_DE)).toBe(de);
@@ -35,6 +35,6 @@ it.each([
   [2038, 4, 26],
   [2049, 4, 19],
   [2076, 4, 20],
-])('ends Easter of %d on %d/%d', (year, month, day) => {
+])('the Easter period of %d ends on %d/%d', (year, month, day) => {
   expect(getEasterPeriod(year).endDate).toEqual(new Date(year, month - 1, day));
 });

@@ -1,8 +1,8 @@
 import { ImageManipulator } from 'expo-image-manipulator';
 import { lastValueFrom } from 'rxjs';
-import { resizeImage } from '.';
+import { resizeImage } from './resizeImage';
 
-/** A picture that only knows its size. */
+/** A fake image that has only a size. */
 const mockPicture = (size: { width: number; height: number }) => {
   const render = () => ({
     ...size,
@@ -30,24 +30,27 @@ it.each([
   [4000, 3000, 1024, 768],
   [1500, 3000, 512, 1024],
   [800, 600, 800, 600],
-])('makes %d × %d to %d × %d, on each subscription', async (width, height, newWidth, newHeight) => {
-  manipulate.mockImplementation(() => mockPicture({ width, height }) as never);
-  manipulate.mockClear();
-  const resized = resizeImage('file:///photo', options);
-  expect(manipulate).not.toHaveBeenCalled();
-  for (const times of [1, 2]) {
-    await expect(lastValueFrom(resized)).resolves.toEqual({
-      uri: 'file:///resized',
-      width: newWidth,
-      height: newHeight,
-      format: 'jpeg',
-      compress: 0.8,
-    });
-    expect(manipulate).toHaveBeenCalledTimes(times);
-  }
-});
+])(
+  'resizes %d × %d to %d × %d, on each subscription',
+  async (width, height, newWidth, newHeight) => {
+    manipulate.mockImplementation(() => mockPicture({ width, height }) as never);
+    manipulate.mockClear();
+    const resized = resizeImage('file:///photo', options);
+    expect(manipulate).not.toHaveBeenCalled();
+    for (const times of [1, 2]) {
+      await expect(lastValueFrom(resized)).resolves.toEqual({
+        uri: 'file:///resized',
+        width: newWidth,
+        height: newHeight,
+        format: 'jpeg',
+        compress: 0.8,
+      });
+      expect(manipulate).toHaveBeenCalledTimes(times);
+    }
+  },
+);
 
-it('hands on why it failed', async () => {
+it('passes on the error', async () => {
   manipulate.mockImplementation(() => {
     throw new Error('No picture');
   });

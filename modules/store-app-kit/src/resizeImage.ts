@@ -15,18 +15,18 @@ export interface ResizedImage {
   height: number;
 }
 
-/** Fits the picture into the bounds and never enlarges it; each subscription makes a new file. */
+/** Scales the image down to fit, never up. Each subscription writes a new file. */
 export const resizeImage = (
   uri: string,
   { compressFormat, maxHeight, maxWidth, quality }: ResizeOptions,
 ): Observable<ResizedImage> =>
   defer(async () => {
-    const picture = ImageManipulator.manipulate(uri);
-    const { height, width } = await picture.renderAsync();
+    const context = ImageManipulator.manipulate(uri);
+    const { height, width } = await context.renderAsync();
     const scale = Math.min(maxWidth / width, maxHeight / height);
     if (scale < 1) {
-      picture.resize({ height: Math.round(height * scale), width: Math.round(width * scale) });
+      context.resize({ height: Math.round(height * scale), width: Math.round(width * scale) });
     }
-    const resized = await picture.renderAsync();
+    const resized = await context.renderAsync();
     return resized.saveAsync({ compress: quality / 100, format: SaveFormat[compressFormat] });
   });

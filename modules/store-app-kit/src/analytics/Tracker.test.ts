@@ -1,4 +1,4 @@
-import { trackerSettings } from './trackerSettings';
+import { trackerSettings } from './Tracker';
 
 const device = {
   apiVersion: '15',
@@ -18,11 +18,11 @@ it.each([
   ['https://localhost', 'https://localhost/analytics'],
   ['http://localhost.shop.test', 'https://localhost.shop.test/analytics'],
   ['http://127.0.0.1.shop.test', 'https://127.0.0.1.shop.test/analytics'],
-])('finds the collector of %s at %s', (baseUrl, endpoint) => {
+])('the collector endpoint for %s is %s', (baseUrl, endpoint) => {
   expect(trackerSettings({ baseUrl }, device).endpoint).toBe(endpoint);
 });
 
-it('tells the hosts apart', () => {
+it('builds the app id from platform, version and build', () => {
   const appIds = ['3000', '1000'].map(
     (clientId) => trackerSettings({ baseUrl: '' }, { ...device, clientId }).appId,
   );

@@ -1,5 +1,0 @@
-export const StructuredEventCategory = 'GENERIC';
-
-export enum StructuredEventAction {
-  ViewComponent = 'VIEW_COMPONENT',
-}

@@ -1,1 +1,0 @@
-export { type ResizedImage, type ResizeOptions, resizeImage } from './resizeImage';

@@ -1,2 +1,0 @@
-export { getSeasonalSuffix } from './getSeasonalSuffix';
-export { type SeasonalEvent, SeasonalEvents, SeasonalEventType } from './SeasonalEvents';
