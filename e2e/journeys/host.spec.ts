@@ -1,7 +1,8 @@
-import type { Page } from '@playwright/test';
+import type { Frame, Page } from '@playwright/test';
+import { expectAccessible } from '../accessibility';
 import { expect, test } from '../test';
 
-/** A wide window shows the developer's page, with the phone in a frame. */
+/** A wide window shows the developer page, with the phone in an iframe. */
 const openDeveloperPage = async (page: Page) => {
   await page.setViewportSize({ width: 1440, height: 900 });
   await page.goto('/');
@@ -10,7 +11,7 @@ const openDeveloperPage = async (page: Page) => {
 
 const plus = 'ProductTile.IncrementQuantityButton';
 
-test('the host hands over its sessions, and the messages can be watched', async ({
+test('the message log shows the start-up handshake, with tokens redacted', async ({
   page,
   service,
 }) => {
@@ -50,12 +51,12 @@ test('a customer signs in against the service, and the new session crosses the b
   expect(login?.headers['lumtor-email']).toBe('noor@example.com');
   expect(JSON.stringify(login)).not.toContain('pannenkoek');
 
-  // Her country's language comes with her session; the shop behind this tab follows.
+  // The login switches to her country's language, and the hidden shop tab remounts in it.
   await page.getByRole('tab', { name: 'Winkel' }).click();
   await expect(page.getByText('Vers voor jou')).toBeVisible();
 });
 
-test('the cart outlives the app, but not the customer', async ({ page, service }) => {
+test('the cart survives a reload, and empties on sign-out', async ({ page, service }) => {
   const phone = await openDeveloperPage(page);
   const badge = phone.getByTestId('Host.Badge');
   await phone.getByTestId(plus).first().click();
@@ -69,25 +70,31 @@ test('the cart outlives the app, but not the customer', async ({ page, service }
   await expect(phone.getByTestId('ProductTile.BasketQuantity')).toHaveText('1');
   await page.getByRole('button', { name: 'Sign out' }).click();
   await expect(badge).toBeHidden();
+
+  const accounts = page.getByRole('region', { name: 'Demo accounts' });
+  await expect(accounts).toContainText('pannenkoek');
+  await accounts.getByRole('button', { name: 'noor@example.com' }).click();
+  await expect(badge).toHaveText(/2[.,]49/);
 });
 
-test('another language reaches the screens that are open', async ({ page, service }) => {
+test('changing the language updates the open screens and the host', async ({ page, service }) => {
   const phone = await openDeveloperPage(page);
   await expect(phone.getByText('Fresh for you')).toBeVisible();
   await page.getByLabel('Language').selectOption('Deutsch');
   await expect(phone.getByText('Frisch für dich')).toBeVisible();
-  await expect(phone.getByRole('tab', { name: 'Laden' })).toBeVisible();
+  await expect(phone.getByRole('tab', { name: 'Warenkorb' })).toBeVisible();
+  await expect(phone.locator('html')).toHaveAttribute('lang', 'de');
   expect(service.received().at(-1)?.headers['accept-language']).toMatch(/^de/);
 });
 
-test('a shop without products says so, and tries again', async ({ page, service }) => {
+test('the shop shows an error view, and retries', async ({ page, service }) => {
   service.misbehave({ method: 'GET', path: 'documents/tile-wall', outcome: 'error' });
   await page.goto('/');
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByTestId(plus).first()).toBeVisible();
 });
 
-test('the back button closes the screen in front, and leaves the app from the tabs', async ({
+test('the back button closes the top screen, and leaves the app from the tabs', async ({
   page,
   service,
 }) => {
@@ -101,4 +108,42 @@ test('the back button closes the screen in front, and leaves the app from the ta
   }
   await page.goBack();
   await expect(page).toHaveURL('about:blank');
+});
+
+test("one tap opens a launch, with the launch's customer signed in", async ({ page }) => {
+  const phone = await openDeveloperPage(page);
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await page.getByRole('button', { name: /^Markup document DesignSystem/ }).click();
+  await expect(phone.getByText('Choose a delivery time')).toBeVisible();
+  await expect(page.getByRole('definition').filter({ hasText: 'customer-noor' })).toBeVisible();
+});
+
+test('?service= and ?root= are ignored away from loopback', async ({ page, service }) => {
+  await page.route('http://shop.example/**', async (route) => {
+    const url = route.request().url().replace('http://shop.example', service.url);
+    await route.fulfill({ response: await route.fetch({ url }) });
+  });
+  const hosts = new Set<string>();
+  page.on('request', (request) => hosts.add(new URL(request.url()).host));
+  await page.goto('http://shop.example/?service=http://evil.example&root=Demo.Profile');
+  await expect(page.getByRole('tab', { name: 'Basket' })).toBeVisible();
+  expect(hosts).not.toContain('evil.example');
+});
+
+test("the host's own pages pass axe", async ({ page }) => {
+  const phone = await openDeveloperPage(page);
+  await page.getByRole('button', { name: /^Markup document DesignSystem/ }).click();
+  await phone.getByText('Choose a delivery time').click();
+  await expect(phone.getByRole('heading', { name: 'Delivery slot' })).toBeVisible();
+  const frame = page.frames()[1] as Frame;
+  await expectAccessible(frame);
+
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await phone.getByRole('tab', { name: 'Basket' }).click();
+  await expectAccessible(frame);
+
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await page.getByRole('listitem').filter({ hasText: 'setDeviceSession' }).click();
+  await expectAccessible(page);
 });

@@ -5,20 +5,20 @@ import { StyleSheet, View } from 'react-native';
 import { fetchCustomer } from './customer';
 import { SignInForm } from './SignInForm';
 
-/** The customer's name, or the way to sign in; follows the session that the host keeps. */
+/** The signed-in customer, or the sign-in form. */
 export const Profile = () => {
-  // Absent until it is known whether there is a customer.
-  const [answer, setAnswer] = useState<{ customer?: User }>();
+  // Undefined while loading.
+  const [result, setResult] = useState<{ customer?: User }>();
 
   useEffect(() => {
     const sessions = SessionManager.getInstance().getNetworkSessionObservable();
-    const following = fetchCustomer(sessions).subscribe((customer) => setAnswer({ customer }));
-    return () => following.unsubscribe();
+    const subscription = fetchCustomer(sessions).subscribe((customer) => setResult({ customer }));
+    return () => subscription.unsubscribe();
   }, []);
 
-  if (!answer) return null;
-  if (!answer.customer) return <SignInForm />;
-  const { firstname, lastname, contactEmail, address } = answer.customer;
+  if (!result) return null;
+  if (!result.customer) return <SignInForm />;
+  const { firstname, lastname, contactEmail, address } = result.customer;
   return (
     <View style={styles.page}>
       <Header2>

@@ -1,26 +1,39 @@
-import { isNetworkError, type ZMLRoot } from 'lumtor-store-core';
+import { isNetworkError, isRecord, RepositoryProviderImpl, type ZMLRoot } from 'lumtor-store-core';
 import {
-  attemptAction,
   Color,
-  createZMLActionHandler,
   ErrorView,
   ErrorViewKind,
   FullScreenLoading,
+  useZMLActionHandler,
   ZML,
   ZMLSizeFlexibility,
 } from 'lumtor-store-design-system';
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
-import { fetchWall } from './fetchWall';
-import { pressOfPage } from './pressOfPage';
-import { shopActions } from './shopActions';
+import { map, type Observable } from 'rxjs';
+import { debounceCartAction, shopActions } from './shopActions';
+
+const isDocument = (response: unknown): response is ZMLRoot =>
+  isRecord(response) && typeof response.zmlVersion === 'string' && isRecord(response.component);
+
+const fetchWall = (): Observable<ZMLRoot> =>
+  RepositoryProviderImpl.getInstance()
+    .asyncZMLRepository.fetchZML('documents/tile-wall')
+    .pipe(
+      map((response) => {
+        if (isDocument(response)) return response;
+        throw new Error('Invalid response from GET documents/tile-wall');
+      }),
+    );
+
+const ignoreReload = () => {};
 
 const Wall = ({ viewId, wall }: { viewId: string; wall: ZMLRoot }) => {
-  const onAction = useMemo(() => {
-    const handle = createZMLActionHandler(viewId, shopActions, () => undefined);
-    return (action: Parameters<typeof handle>[0]) =>
-      attemptAction(() => handle(pressOfPage(action)));
-  }, [viewId]);
+  const handleAction = useZMLActionHandler(viewId, shopActions, ignoreReload);
+  const onAction = useCallback<typeof handleAction>(
+    (action) => handleAction(debounceCartAction(action)),
+    [handleAction],
+  );
   return (
     <ScrollView style={{ backgroundColor: Color.White }}>
       <ZML onAction={onAction} sizeFlexibility={ZMLSizeFlexibility.Height} zml={wall} />
@@ -28,13 +41,13 @@ const Wall = ({ viewId, wall }: { viewId: string; wall: ZMLRoot }) => {
   );
 };
 
-/** The service's products, in its own markup. */
+/** Renders the service's tile wall. */
 export const Shop = ({ viewId }: { viewId: string }) => {
   const [wall, setWall] = useState<ZMLRoot>();
   const [failure, setFailure] = useState<unknown>();
   const [attempt, setAttempt] = useState(0);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt asks anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a retry must fetch again
   useEffect(() => {
     setFailure(undefined);
     const request = fetchWall().subscribe({ next: setWall, error: setFailure });

@@ -14,16 +14,16 @@ export const SignInForm = () => {
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
   const [isBusy, setIsBusy] = useState(false);
-  const [complaint, setComplaint] = useState('');
+  const [errorMessage, setErrorMessage] = useState('');
 
   const submit = () => {
     setIsBusy(true);
-    setComplaint('');
+    setErrorMessage('');
     signIn(email, password).subscribe({
       complete: () => setIsBusy(false),
       error: (failure) => {
         setIsBusy(false);
-        setComplaint(
+        setErrorMessage(
           isInvalidCredentialsError(serverErrorOf(failure))
             ? l10n('Generic.Error.AuthInvalidInputError.Body.COPY')
             : LumtorError.generic.getMessage(),
@@ -49,9 +49,9 @@ export const SignInForm = () => {
         textContentType="password"
         value={password}
       />
-      {complaint ? (
-        <Body2 role="alert" style={styles.complaint}>
-          {complaint}
+      {errorMessage ? (
+        <Body2 role="alert" style={styles.errorMessage}>
+          {errorMessage}
         </Body2>
       ) : null}
       <FilledButton
@@ -65,5 +65,5 @@ export const SignInForm = () => {
 
 const styles = StyleSheet.create({
   form: { gap: 16, padding: 16 },
-  complaint: { color: Color.Red1 },
+  errorMessage: { color: Color.Red1 },
 });

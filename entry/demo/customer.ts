@@ -16,7 +16,7 @@ import {
 
 const { userRepository } = RepositoryProviderImpl.getInstance();
 
-/** Who the session belongs to; nothing while it belongs to nobody. */
+/** Emits the signed-in user for each token, or undefined when signed out. */
 export const fetchCustomer = (
   sessions: Observable<NetworkSession | undefined>,
 ): Observable<User | undefined> =>
@@ -28,14 +28,14 @@ export const fetchCustomer = (
     ),
   );
 
-/** The host has the token before the answer is here; it still has to hear whose it is. */
+/** The REST client has already sent the token to the host. This sends the user id too. */
 export const signIn = (email: string, password: string): Observable<void> =>
   userRepository
     .login(email, password)
     .pipe(
       switchMap(({ userId, secondFactorAuthenticationRequired }) =>
         secondFactorAuthenticationRequired
-          ? throwError(() => new Error('This account wants a second factor'))
+          ? throwError(() => new Error('This account requires a second factor'))
           : new SessionApiRequestsProxyImpl().updateUserSessionNative(userId),
       ),
     );

@@ -1,13 +1,17 @@
 import { ShoppingApi, ShoppingBridge } from 'lumtor-store-basket';
-import { CartRepository } from 'lumtor-store-core';
-import { clipboardUtils, type ZMLActionDependencies } from 'lumtor-store-design-system';
+import { CartOperationType, CartRepository, type ZMLAction } from 'lumtor-store-core';
+import {
+  clipboardUtils,
+  isModifyCartAction,
+  type ZMLActionDependencies,
+} from 'lumtor-store-design-system';
 import { hapticUtils } from 'lumtor-store-platform';
 
 const host = ShoppingApi.events();
 const articles = new ShoppingBridge();
 const cart = CartRepository.getInstance();
 
-/** What the products ask for: the cart changes here, the rest is the host's. */
+/** Cart actions go to the cart store, the others to the host. */
 export const shopActions: ZMLActionDependencies = {
   onAddAlternativeArticle: host.emitAddAlternativeArticle,
   onAddArticle: (viewId, id, quantity, { contexts }) =>
@@ -28,4 +32,28 @@ export const shopActions: ZMLActionDependencies = {
   onSetSelectedSlot: host.emitOnSetSelectedSlot,
   onShowSnackbar: host.emitOnShowSnackbar,
   onShowToast: host.emitOnShowToast,
+};
+
+/**
+ * Debounces the request behind a cart action. Only the last press of a burst reaches the server,
+ * so the request carries the absolute quantity instead of the change.
+ */
+export const debounceCartAction = (action: ZMLAction): ZMLAction => {
+  if (!isModifyCartAction(action)) return action;
+  const [operation] = action.operations;
+  if (!operation) return action;
+
+  const { operationId } = action;
+  const { quantity, sellingUnitId, type } = operation;
+  const current = cart.getSellingUnitQuantity(sellingUnitId);
+  const target =
+    type === CartOperationType.Add ? current + quantity : Math.max(current - quantity, 0);
+  return {
+    ...action,
+    onNext: action.onNext && {
+      ...action.onNext,
+      debounce: { key: sellingUnitId, delay: 500 },
+      payload: { operationId, sellingUnitId, quantity: target },
+    },
+  } as ZMLAction;
 };

@@ -1,11 +1,5 @@
 import { documents } from 'lumtor-service/samples';
-import {
-  CartRepository,
-  SessionManager,
-  type ZMLAction,
-  ZMLActionType,
-  type ZMLRoot,
-} from 'lumtor-store-core';
+import { CartRepository, type ZMLAction, ZMLActionType, type ZMLRoot } from 'lumtor-store-core';
 import { Caption1, Color, Subtitle1, ZML, ZMLSizeFlexibility } from 'lumtor-store-design-system';
 import { useState } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
@@ -16,11 +10,6 @@ const isSheet = (zml: ZMLRoot) => zml.component.type === 'BOTTOM_SHEET';
 const name = new URLSearchParams(window.location.search).get('document');
 const isDocument = (text: string | null): text is keyof typeof documents =>
   text !== null && Object.hasOwn(documents, text);
-
-// Under `npm start` the service, which has the images, runs on another port.
-SessionManager.getInstance().setNetworkSession({
-  baseUrl: process.env.EXPO_PUBLIC_SERVICE_URL ?? window.location.origin,
-});
 
 // As it comes from the network.
 const shown = isDocument(name) && (JSON.parse(JSON.stringify(documents[name]('de'))) as ZMLRoot);

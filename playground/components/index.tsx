@@ -1,5 +1,5 @@
 import { loadInter } from 'lumtor-host/fonts';
-import { Locale, LocaleManager } from 'lumtor-store-core';
+import { Locale, LocaleManager, SessionManager } from 'lumtor-store-core';
 import {
   AccessibilitySettingsContext,
   Body2,
@@ -74,6 +74,10 @@ const styles = StyleSheet.create({
 });
 
 loadInter();
+// Under `npm start` the service, which has the images, runs on another port.
+SessionManager.getInstance().setNetworkSession({
+  baseUrl: process.env.EXPO_PUBLIC_SERVICE_URL ?? window.location.origin,
+});
 LocaleManager.getInstance().setLocale(
   Object.values(Locale).find((locale) => locale === address.get('locale')) ?? Locale.de_DE,
 );

@@ -1,8 +1,8 @@
 import { box, document, row, variants } from '../../../markup';
 
 const imageModel = (fields: object) => ({ type: 'IMAGE', ...fields });
-const square = { height: 96, width: 96 };
-const wide = { height: 96, width: 160 };
+const square = { height: 84, width: 84 };
+const wide = { height: 84, width: 136 };
 
 /** A heart, 24 by 18. */
 const heart =

@@ -6,7 +6,7 @@ const gallery = (ids: string[], fields = {}) => ({
   height: 260,
   images: ids.map((imageId) => ({ imageId })),
   inactiveThumbnailBackgroundColor: 'GREY1',
-  width: 343,
+  width: 288,
   ...fields,
 });
 

@@ -47,7 +47,7 @@ export const modal = () =>
               ],
               { alignment: 'CENTER', spacing: 12 },
             ),
-            { backgroundColor: 'WHITE', borderRadius: 20, padding: sides(24), width: 311 },
+            { backgroundColor: 'WHITE', borderRadius: 20, padding: sides(24), width: 288 },
           ),
         },
       ],

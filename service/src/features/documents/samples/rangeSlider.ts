@@ -7,7 +7,7 @@ const bar = (fields = {}) => ({
   trackActiveColor: 'GREEN1',
   trackBackgroundColor: 'GREY2',
   trackHeight: 4,
-  width: 343,
+  width: 288,
   ...fields,
 });
 

@@ -6,7 +6,7 @@ const bar = (fields = {}) => ({
   trackBackgroundColor: 'GREY2',
   trackHeight: 4,
   value: 40,
-  width: 343,
+  width: 288,
   ...fields,
 });
 

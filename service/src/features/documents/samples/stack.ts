@@ -33,7 +33,7 @@ export const stack = () =>
       { alignment: 'FILL', spacing: 6 },
     ),
     'across it: START, CENTER, END, FILL': row(['START', 'CENTER', 'END', 'FILL'].map(stairs), {
-      spacing: 16,
+      spacing: 8,
     }),
     'wrapped, with a hidden chip that leaves no gap': row(
       [

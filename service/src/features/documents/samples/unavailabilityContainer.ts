@@ -57,7 +57,7 @@ const picture = (width: number, presentationStyle: string, fields = {}) =>
 export const unavailabilityContainer = (language: Language) => {
   const tiles = ['asparagus', 'milk'].flatMap((id) => {
     const product = findProduct(id);
-    return product ? [box(productTile(product, language), { width: 164 })] : [];
+    return product ? [box(productTile(product, language), { width: 136 })] : [];
   });
   return variants('Unavailability container', {
     'shows nothing until products sell out': row([
@@ -69,7 +69,7 @@ export const unavailabilityContainer = (language: Language) => {
         picture(112, 'SELLING_UNIT_MINI_TILE'),
         picture(216, 'SELLING_UNIT_WIDE_TILE', { color: 'rgba(255, 255, 255, 0.7)' }),
       ],
-      { spacing: 15 },
+      { spacing: 15, wrap: 'WRAP' },
     ),
     'detail page': cover('SELLING_UNIT_DETAIL_PAGE', {
       color: '#CE4A00',
