@@ -27,7 +27,7 @@ const phoneProject = (preset, displayName) => ({
   transform: {
     [sources]: [
       'babel-jest',
-      { ...preset.transform[sources][1], configFile: require.resolve('./jest.babel.js') },
+      { caller: preset.transform[sources][1].caller, configFile: require.resolve('./jest.babel.js') },
     ],
   },
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
