@@ -2,7 +2,7 @@ import { expect, test } from '../test';
 
 test.beforeEach(({ page }) => page.goto('/?components=commerce'));
 
-test('a press on plus changes the count in every view of the product, and opens none', async ({
+test('plus updates the count in every tile of the product, and opens none of them', async ({
   page,
 }) => {
   const tiles = page.getByTestId('Tiles');
@@ -10,14 +10,14 @@ test('a press on plus changes the count in every view of the product, and opens 
   await expect(counts).toHaveText(['3']);
   await tiles.getByRole('button', { exact: true, name: 'Eins mehr' }).nth(1).click();
   await expect(counts).toHaveText(['3', '1', '1']);
-  // Nor does a press that misses the buttons.
+  // A press between the buttons does not open the tile either.
   await counts.nth(1).click();
   await expect(tiles.getByText('Geöffnet')).toHaveCount(0);
   await tiles.getByText('milk').click();
   await expect(tiles.getByText('Geöffnet')).toHaveCount(1);
 });
 
-test('a stepper works by keyboard, speaks, and hands the focus on when its minus goes', async ({
+test('a stepper works by keyboard, announces its count, and moves the focus when minus unmounts', async ({
   page,
 }) => {
   const tiles = page.getByTestId('Tiles');
@@ -30,7 +30,7 @@ test('a stepper works by keyboard, speaks, and hands the focus on when its minus
   await expect(plus).toBeFocused();
 });
 
-test('a toggle takes the space bar, and reports once it has arrived', async ({ page }) => {
+test('a toggle responds to Space and calls onChange after its animation', async ({ page }) => {
   const state = page.getByTestId('Toggle: off, on, disabled');
   const toggle = page.getByRole('switch', { name: 'Nur Bio' });
   await toggle.press('Space');
@@ -38,12 +38,12 @@ test('a toggle takes the space bar, and reports once it has arrived', async ({ p
   await expect(state.getByText('true', { exact: true })).toBeVisible();
 });
 
-test('the thumbs of a range keep a step apart, dragged and by keys', async ({ page }) => {
+test('the thumbs of a range stay one step apart, by drag and by keyboard', async ({ page }) => {
   const state = page.getByTestId('Range slider');
   const upper = state.getByRole('slider', { name: 'Preis' }).nth(1);
   await upper.hover();
   const box = await upper.boundingBox();
-  if (!box) throw new Error('The thumb is not drawn');
+  if (!box) throw new Error('The thumb is not visible');
   const y = box.y + box.height / 2;
   await page.mouse.down();
   await page.mouse.move(0, y, { steps: 10 });
@@ -53,7 +53,7 @@ test('the thumbs of a range keep a step apart, dragged and by keys', async ({ pa
   await expect(state.getByText('0 – 21')).toBeVisible();
 });
 
-test('an animation plays when its document says so', async ({ page }) => {
+test('an animation plays when isPlaying is set', async ({ page }) => {
   const state = page.getByTestId('Animated asset');
   const drawing = state.locator('svg').first();
   const before = await drawing.innerHTML();

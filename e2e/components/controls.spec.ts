@@ -4,9 +4,7 @@ import { expect, test } from '../test';
 const open = (page: Page, family: string) => page.goto(`/?components=${family}`);
 const presses = (page: Page) => page.getByTestId('presses');
 
-test('buttons take clicks, keys and touches just beside them, unless they are busy', async ({
-  page,
-}) => {
+test('buttons respond to clicks, keys and their hit slop, unless loading', async ({ page }) => {
   await open(page, 'buttons');
   await page.getByTestId('FilledButton').getByRole('button').click();
   await page.keyboard.press('Enter');
@@ -22,7 +20,7 @@ test('buttons take clicks, keys and touches just beside them, unless they are bu
   const skip = page.getByRole('button', { name: 'Überspringen' });
   await skip.scrollIntoViewIfNeeded();
   const box = await skip.boundingBox();
-  if (!box) throw new Error('The button is not drawn');
+  if (!box) throw new Error('The button is not visible');
   await page.mouse.click(box.x + 4, box.y - 15);
   await expect(presses(page)).toHaveText('4');
   await page.mouse.click(box.x + 4, box.y - 18);
@@ -33,10 +31,10 @@ test('a slider follows the mouse and the arrow keys', async ({ page }) => {
   await open(page, 'slider');
   const state = page.getByTestId('Slider: five steps');
   const thumb = state.getByRole('slider');
-  // Waits until the thumb stands still.
+  // Wait until the thumb has stopped moving.
   await thumb.hover();
   const box = await thumb.boundingBox();
-  if (!box) throw new Error('The thumb is not drawn');
+  if (!box) throw new Error('The thumb is not visible');
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
 
   await page.mouse.move(x, y);
@@ -54,7 +52,7 @@ test('a slider follows the mouse and the arrow keys', async ({ page }) => {
   await expect(page.getByTestId('Slider: five steps: value')).toHaveText('1');
 });
 
-test('fields, check boxes and radio buttons work by keyboard and say what they hold', async ({
+test('inputs, checkboxes and radio buttons work by keyboard and expose their state', async ({
   page,
 }) => {
   await open(page, 'forms');
@@ -79,7 +77,7 @@ test('fields, check boxes and radio buttons work by keyboard and say what they h
   await expect(email).toHaveAttribute('aria-invalid', 'true');
   await expect(email).toHaveAccessibleDescription(/^Bitte gib eine gültige E-Mail-Adresse ein/);
 
-  // A long address must not run under the icon at its end.
+  // A long email address must not overlap the right icon.
   const icon = page.getByTestId('TextInput: invalid').getByTestId('TextInputField.ValidityIcon');
   const [field, mark] = await Promise.all([email.boundingBox(), icon.boundingBox()]);
   expect(field && mark && field.x + field.width <= mark.x).toBe(true);

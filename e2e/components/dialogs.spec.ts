@@ -2,13 +2,11 @@ import type { Page } from '@playwright/test';
 import { expect, test } from '../test';
 
 const dialog = (page: Page) => page.getByRole('alertdialog');
-const ends = (page: Page) => page.getByTestId('Queue: ends: list');
+const ends = (page: Page) => page.getByTestId('Queue: results: list');
 
 test.beforeEach(({ page }) => page.goto('/?components=dialogs'));
 
-test('a dialog is read from its title on, holds the keyboard and gives it back', async ({
-  page,
-}) => {
+test('a dialog focuses its title, traps the focus and restores it', async ({ page }) => {
   const opener = page.getByRole('button', { name: 'Abmelden?' });
   await opener.press('Enter');
   await expect(dialog(page)).toHaveAccessibleName('Abmelden?');
@@ -27,7 +25,7 @@ test('a dialog is read from its title on, holds the keyboard and gives it back',
   await expect(ends(page)).toHaveText('Abmelden, fertig, weggetippt, fertig');
 });
 
-test('a dialog that wants an answer stays, and the next one waits for it', async ({ page }) => {
+test('a non-dismissable dialog stays open, and the next one waits', async ({ page }) => {
   await page.getByRole('button', { name: 'Zwei Fragen' }).click();
   await page.keyboard.press('Escape');
   await page.mouse.click(5, 5);
@@ -38,7 +36,7 @@ test('a dialog that wants an answer stays, and the next one waits for it', async
   await expect(ends(page)).toHaveText('Abbrechen, weggetippt, fertig');
 });
 
-test('a dialog with more text than room keeps its buttons in view, and a drag is no tap', async ({
+test('a dialog with a long body keeps its buttons visible, and a drag does not dismiss it', async ({
   page,
 }) => {
   await page.setViewportSize({ width: 320, height: 568 });
@@ -52,7 +50,7 @@ test('a dialog with more text than room keeps its buttons in view, and a drag is
   await expect(dialog(page)).toBeVisible();
 });
 
-test('a field in a dialog takes clicks and leaves Escape to the dialog', async ({ page }) => {
+test('an input in a dialog is clickable, and Escape in it closes the dialog', async ({ page }) => {
   await page.getByRole('button', { name: 'Nachricht schreiben' }).click();
   const field = dialog(page).getByRole('textbox');
   await field.click();
@@ -62,7 +60,7 @@ test('a field in a dialog takes clicks and leaves Escape to the dialog', async (
   await expect(dialog(page)).toHaveCount(0);
 });
 
-test('a dialog gives the keyboard back to the field that it came from', async ({ page }) => {
+test('a dialog returns the focus to the input that opened it', async ({ page }) => {
   const field = page.getByRole('textbox', { name: 'Gutscheincode' });
   await field.press('Enter');
   await expect(page.getByRole('heading', { name: 'Dein Gutschein' })).toBeFocused();

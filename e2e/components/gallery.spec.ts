@@ -1,16 +1,16 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from '../test';
 
-const middleOf = async (view: Locator) => {
+const centerOf = async (view: Locator) => {
   await view.scrollIntoViewIfNeeded();
   const box = await view.boundingBox();
-  if (!box) throw new Error('The view is not drawn');
+  if (!box) throw new Error('The view is not visible');
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
 };
 
-/** A finger that stands still before it lets go: a busy machine would throw too weakly. */
+/** Pauses before the release, since a fling's velocity would depend on the machine's load. */
 const swipe = async (page: Page, view: Locator, distance: number) => {
-  const { x, y } = await middleOf(view);
+  const { x, y } = await centerOf(view);
   const devTools = await page.context().newCDPSession(page);
   const touch = (type: 'touchEnd' | 'touchMove' | 'touchStart', moved = 0) =>
     devTools.send('Input.dispatchTouchEvent', {
@@ -24,14 +24,14 @@ const swipe = async (page: Page, view: Locator, distance: number) => {
 };
 
 const drag = async (page: Page, view: Locator, distance: number) => {
-  const { x, y } = await middleOf(view);
+  const { x, y } = await centerOf(view);
   await page.mouse.move(x, y);
   await page.mouse.down();
   await page.mouse.move(x + distance, y, { steps: 6 });
   await page.mouse.up();
 };
 
-test('a gallery pages by finger, mouse, thumbnail and keys', async ({ page }) => {
+test('a gallery pages by touch, mouse, thumbnail and keyboard', async ({ page }) => {
   await page.goto('/?components=gallery');
   const gallery = page.getByTestId('ImageGallery');
   const image = gallery.getByRole('slider', { name: 'Bild' });
@@ -45,7 +45,7 @@ test('a gallery pages by finger, mouse, thumbnail and keys', async ({ page }) =>
   await swipe(page, image, -240);
   await isAt('2 von 4');
   await swipe(page, image, -150);
-  // Waits until the picture stands still.
+  // Wait until the image has stopped moving.
   await gallery.locator('img[src*="mozzarella"]').first().hover();
   await isAt('2 von 4');
   await drag(page, image, -240);
@@ -58,16 +58,16 @@ test('a gallery pages by finger, mouse, thumbnail and keys', async ({ page }) =>
   await image.press('ArrowLeft');
   await isAt('3 von 4');
 
-  // No drag was a press.
+  // None of the drags counted as a press.
   const pressed = page.getByTestId('ImageGallery: pressed');
   await expect(pressed).toHaveText('');
   await image.click();
   await expect(pressed).toHaveText('olive-oil 2');
 });
 
-test('an enlarged picture is moved instead of the pages', async ({ page }) => {
+test('dragging a zoomed image pans it instead of paging', async ({ page }) => {
   await page.goto('/?components=gallery');
-  const gallery = page.getByTestId('ImageGallery: with a zoom and a long row');
+  const gallery = page.getByTestId('ImageGallery: zoom and many thumbnails');
   const image = gallery.getByRole('slider', { name: 'Bild' });
   const picture = gallery.locator('img[src*="oranges/extra-large"]');
   const width = async () => (await picture.boundingBox())?.width ?? 0;
@@ -85,7 +85,7 @@ test('an enlarged picture is moved instead of the pages', async ({ page }) => {
   await expect(image).toHaveAttribute('aria-valuetext', '7 von 8');
 });
 
-test('a deck of cards opens into a carousel, where each swipe shows one more', async ({ page }) => {
+test('a deck fans out into a carousel that moves one card per swipe', async ({ page }) => {
   await page.goto('/?components=carousel');
   const name = 'DeckToCarousel: five cards';
   const carousel = page.getByTestId(name);
@@ -99,7 +99,7 @@ test('a deck of cards opens into a carousel, where each swipe shows one more', a
   await expect(seen).toHaveText('3');
   await carousel.getByRole('button', { name: 'Weiter' }).click();
   await expect(seen).toHaveText('3 4');
-  // What takes the keyboard's focus comes to the middle.
+  // A card that gets the keyboard focus scrolls to the centre.
   await page.keyboard.press('Shift+Tab');
   await buttons.nth(3).focus();
   await expect(seen).toHaveText('3 4 3');

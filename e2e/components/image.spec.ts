@@ -1,6 +1,6 @@
 import { expect, test } from '../test';
 
-test('a placeholder stands in until the picture has come', async ({ page, service }) => {
+test('the placeholder shows until the image has loaded', async ({ page, service }) => {
   service.misbehave({ method: 'GET', path: '/images/milk/*', delay: 1000 });
   await page.goto('/?components=image');
   const image = page.getByTestId('Loaded: the placeholder and its style are gone').locator('img');
@@ -10,7 +10,7 @@ test('a placeholder stands in until the picture has come', async ({ page, servic
   await expect(image).toHaveCSS('border-radius', '0px');
 });
 
-test('a failure is over when the next source comes', async ({ page }) => {
+test('a new source clears the error state', async ({ page }) => {
   await page.goto('/?components=image');
   const state = page.getByTestId('A new source after a failure');
   await expect(state.locator('img')).toHaveAttribute('src', /error/);

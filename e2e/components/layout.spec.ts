@@ -1,9 +1,9 @@
 import { expect, test } from '../test';
 
-test('a button within a touchable takes its own presses', async ({ page }) => {
+test('a button inside a touchable handles its own presses', async ({ page }) => {
   await page.goto('/?components=layout');
   const presses = page.getByTestId('Touchable: fades').getByText(/^\d+$/);
-  const tile = page.getByTestId('Touchable: one in another');
+  const tile = page.getByTestId('Touchable: nested');
 
   await tile.getByRole('button', { name: 'Hinzufügen' }).click();
   await expect(presses).toHaveText('100');
@@ -12,12 +12,12 @@ test('a button within a touchable takes its own presses', async ({ page }) => {
   await tile.getByText('Bio-Hafermilch').click();
   await expect(presses).toHaveText('201');
 
-  // What surrounds this one has nothing to call, which must not disable the button.
+  // The outer touchable has no onPress, which must not disable the button.
   await page.getByRole('button', { name: 'Innen' }).click();
   await expect(presses).toHaveText('202');
 });
 
-test('touchables tell ARIA what they are', async ({ page }) => {
+test('touchables expose their ARIA role and state', async ({ page }) => {
   await page.goto('/?components=layout');
   const touchable = page.getByTestId('Touchable: fades').getByRole('button');
   await expect(touchable).toHaveAccessibleName(/Lieferung verfolgen/);
@@ -37,14 +37,14 @@ test('a pressed touchable scales and returns', async ({ page }) => {
   await expect.poll(width).toBeCloseTo(full, 0);
 });
 
-test('announcements are spoken, also twice in a row', async ({ page }) => {
+test('announcements reach the live region, also when repeated', async ({ page }) => {
   await page.goto('/?components=accessibility');
   const announce = page.getByRole('button', { name: 'Ansagen' });
   const region = page.locator('[aria-live=polite]');
   await announce.click();
   await expect(region).toHaveText('2 im Warenkorb');
 
-  // Readers speak what changes.
+  // Screen readers announce only changes.
   const changes = await region.evaluateHandle((element) => {
     const texts: (string | null)[] = [];
     new MutationObserver(() => texts.push(element.textContent)).observe(element, {
@@ -56,7 +56,9 @@ test('announcements are spoken, also twice in a row', async ({ page }) => {
   await expect.poll(() => changes.jsonValue()).toEqual(['', '2 im Warenkorb']);
 });
 
-test('Escape is the back button, and the focus moves to a title', async ({ page }) => {
+test('Escape acts as the back button, and useAccessibilityFocus focuses a title', async ({
+  page,
+}) => {
   await page.goto('/?components=screenHooks');
   await page.getByText('0-mal zurück').waitFor();
   await page.keyboard.press('Escape');
@@ -66,7 +68,7 @@ test('Escape is the back button, and the focus moves to a title', async ({ page 
   await expect(page.getByText('Lieferung', { exact: true })).toBeFocused();
 });
 
-test('a scrolled-away place comes into view, and the header takes over the title', async ({
+test('requestAttention scrolls an area into view, and the header title fades in', async ({
   page,
 }) => {
   await page.goto('/?components=screenHooks');

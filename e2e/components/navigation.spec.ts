@@ -1,8 +1,6 @@
 import { expect, test } from '../test';
 
-test('a header takes over the title as the large one scrolls away, on each screen its own', async ({
-  page,
-}) => {
+test('the header title fades in as the large title scrolls away, per screen', async ({ page }) => {
   await page.goto('/?components=navigation');
   const reported = page.getByTestId('Reported screens');
   const headerTitle = page.getByText('Deine Lieferungen').first();

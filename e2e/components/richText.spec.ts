@@ -1,6 +1,6 @@
 import { expect, test } from '../test';
 
-test('links within a text answer to clicks and to the keyboard', async ({ page }) => {
+test('inline links respond to clicks and to the keyboard', async ({ page }) => {
   await page.goto('/?components=richText');
   const pressed = page.getByTestId('pressed');
   await page.getByRole('link', { name: 'Datenschutzerklärung' }).click();

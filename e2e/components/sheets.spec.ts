@@ -2,15 +2,15 @@ import type { Page } from '@playwright/test';
 import { expect, test } from '../test';
 
 const sheet = (page: Page) => page.getByRole('dialog');
-const ends = (page: Page) => page.getByTestId('Sheet: ends: count');
+const ends = (page: Page) => page.getByTestId('Sheet: closed: count');
 
 const open = async (page: Page, name: string) => {
   await page.getByTestId(`Sheet: ${name}`).getByRole('button').click();
-  // The sheet slides in; only then does it stand still.
+  // Wait for the slide-in animation to end.
   const title = sheet(page).getByText('Lieferzeitfensteränderung');
   await title.hover();
   const box = await title.boundingBox();
-  if (!box) throw new Error('The sheet is not drawn');
+  if (!box) throw new Error('The sheet is not visible');
   return { x: 187, y: box.y - 12 };
 };
 
@@ -18,18 +18,18 @@ const drag = async (page: Page, from: { x: number; y: number }, distance: number
   await page.mouse.move(from.x, from.y);
   await page.mouse.down();
   await page.mouse.move(from.x, from.y + distance, { steps: 10 });
-  // Without a pause it would be a throw.
+  // Pause, so that the release is not a fling.
   await page.waitForTimeout(200);
   await page.mouse.up();
 };
 
 test.beforeEach(({ page }) => page.goto('/?components=sheets'));
 
-test('a sheet closes by drag, backdrop and Escape, and tells it once', async ({ page }) => {
+test('a sheet closes by drag, backdrop and Escape, and calls onClose once', async ({ page }) => {
   const closings = [
-    // The sheet follows the finger only after a while: this is little more than half its height.
+    // The pan activates only after a threshold, so this moves the sheet by just over half its height.
     async () => drag(page, await open(page, 'short content'), 130),
-    // Beyond the lower edge, where nothing is left to slide away.
+    // Past the bottom edge, so that no close animation runs.
     async () => drag(page, await open(page, 'short content'), 250),
     async () => {
       await open(page, 'short content');
@@ -58,7 +58,7 @@ test('a sheet closes by drag, backdrop and Escape, and tells it once', async ({ 
   }
 });
 
-test('a sheet stays after a short drag, a smaller window, or if it may not be closed', async ({
+test('a sheet stays open after a short drag or a resize, and when not dismissable', async ({
   page,
 }) => {
   const handle = await open(page, 'no dismissal');
@@ -71,8 +71,8 @@ test('a sheet stays after a short drag, a smaller window, or if it may not be cl
   await expect(ends(page)).toHaveText('0');
 });
 
-test('much content scrolls between handle and footer', async ({ page }) => {
-  await open(page, 'footer and much content');
+test('long content scrolls between handle and footer', async ({ page }) => {
+  await open(page, 'footer and long content');
   const button = sheet(page).getByRole('button', { name: 'Lieferzeitfenster bestätigen' });
   await expect(button).toBeInViewport({ ratio: 1 });
   await page.mouse.wheel(0, 5000);
@@ -82,27 +82,25 @@ test('much content scrolls between handle and footer', async ({ page }) => {
   expect(text && footer && text.y + text.height <= footer.y).toBe(true);
 });
 
-test('a menu holds the keyboard and gives it back', async ({ page }) => {
+test('a menu traps the focus and restores it', async ({ page }) => {
   const opener = page.getByRole('button', { name: 'Profilbild ändern' });
   await opener.press('Enter');
   await expect(sheet(page)).toBeFocused();
   await page.keyboard.press('Tab');
   await expect(page.getByRole('button', { name: 'Aus der Galerie wählen' })).toBeFocused();
-  // The browser wants to scroll to it, since the sheet is still on its way up.
+  // The browser tries to scroll it into view, since the sheet is still sliding in.
   const last = page.getByRole('button', { name: 'Abbrechen' });
-  const lowerEdge = async () => {
+  const bottomEdge = async () => {
     const box = await last.boundingBox();
     return box && box.y + box.height;
   };
-  await expect.poll(lowerEdge).toBe(812);
+  await expect.poll(bottomEdge).toBe(812);
   await page.keyboard.press('Escape');
   await expect(opener).toBeFocused();
-  await expect(page.getByTestId('Menu: ends')).toHaveText('1');
+  await expect(page.getByTestId('Menu: closed')).toHaveText('1');
 });
 
-test('a dialog that a menu opened gives the keyboard back to where the menu had it from', async ({
-  page,
-}) => {
+test("a dialog opened from a menu returns the focus to the menu's trigger", async ({ page }) => {
   const opener = page.getByRole('button', { name: 'Profilbild ändern' });
   await opener.press('Enter');
   await page.getByRole('button', { name: 'Profilbild entfernen' }).press('Enter');
@@ -112,7 +110,7 @@ test('a dialog that a menu opened gives the keyboard back to where the menu had 
   await expect(opener).toBeFocused();
 });
 
-test('a sheet leaves a tab alone that the customer may go to meanwhile', async ({ page }) => {
+test('an open sheet does not make a hidden tab inert', async ({ page }) => {
   await page.evaluate(() => {
     document.body.insertAdjacentHTML('afterbegin', '<button id="tab">Anderer Tab</button>');
     document.getElementById('tab')?.style.setProperty('visibility', 'hidden');

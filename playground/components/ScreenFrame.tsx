@@ -2,7 +2,7 @@ import { Color } from 'lumtor-store-design-system';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Stands in for the screen around a component that fills it. */
+/** A fixed-height frame for components that fill a screen. */
 export const ScreenFrame = ({ children, height }: PropsWithChildren<{ height: number }>) => (
   <View style={[styles.screen, { height }]}>{children}</View>
 );

@@ -3,11 +3,11 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 interface StateProps extends PropsWithChildren {
-  /** What is to be seen, such as "pressed" or "long text". Tests find the state by it. */
+  /** The caption, such as "pressed" or "long text". Also the test id. */
   name: string;
 }
 
-/** One state of a component, under its name, as wide as the screen's content. */
+/** One captioned example of a component. */
 export const State = ({ name, children }: StateProps) => (
   <View style={styles.state} testID={name}>
     <Caption1 style={styles.name}>{name}</Caption1>

@@ -45,7 +45,7 @@ export default () => {
       <State name="FilledButton: long text">
         <FilledButton onPress={press} title={longTitle} />
       </State>
-      <State name="FilledButton: green, with a chevron at its end">
+      <State name="FilledButton: green, with a right affix">
         <FilledButton
           fillColor={Color.Green1}
           onPress={press}
@@ -96,7 +96,7 @@ export default () => {
           <FilledButton flex={1} onPress={press} title="Bestellen" />
         </View>
       </State>
-      <State name="A button within a touchable">
+      <State name="A button inside a touchable">
         <Touchable backgroundColor={Color.Grey1} borderRadius={8} onPress={press}>
           <View style={styles.tile}>
             <FilledButton onPress={press} title="Innen" />

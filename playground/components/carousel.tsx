@@ -24,9 +24,9 @@ const Gifts = ({ name, size }: { name: string; size: number }) => {
   const carousel = useRef<DeckToCarouselHandle>(null);
   const [seen, setSeen] = useState<number[]>([]);
   const [chosen, setChosen] = useState('');
-  const [showing, setShowing] = useState(0);
+  const [runCount, setRunCount] = useState(0);
 
-  const drawGift = (index: number) => {
+  const renderGift = (index: number) => {
     const id = gifts[index] ?? '';
     const source = imageSource({ aspectRatio: 1, source: { id }, width });
     return (
@@ -48,17 +48,17 @@ const Gifts = ({ name, size }: { name: string; size: number }) => {
       <View style={styles.screen}>
         <DeckToCarousel
           firstItem={Math.floor((size - 1) / 2)}
-          key={showing}
+          key={runCount}
           onItemViewed={(index) => setSeen((before) => [...before, index])}
           ref={carousel}
-          renderItem={drawGift}
+          renderItem={renderGift}
           size={size}
         />
       </View>
       <Stack axis="HORIZONTAL" spacing={16}>
         <TextButton onPress={() => carousel.current?.snapToPrev()} title="Zurück" />
         <TextButton onPress={() => carousel.current?.snapToNext()} title="Weiter" />
-        <TextButton onPress={() => setShowing(showing + 1)} title="Noch einmal" />
+        <TextButton onPress={() => setRunCount(runCount + 1)} title="Noch einmal" />
       </Stack>
       <Body2 testID={`${name}: seen`}>{seen.join(' ')}</Body2>
       <Body2 testID={`${name}: chosen`}>{chosen}</Body2>
@@ -78,6 +78,6 @@ const styles = StyleSheet.create({
   button: { alignSelf: 'stretch', marginTop: 8 },
   gift: { alignItems: 'center', backgroundColor: Color.White, flex: 1, gap: 4 },
   picture: { flex: 1, width: '100%' },
-  // As wide as the window, as a gift screen is.
+  // Cancels the page's padding: the carousel is as wide as the window.
   screen: { marginHorizontal: -16 },
 });

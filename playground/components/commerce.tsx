@@ -79,7 +79,7 @@ interface TileProps extends PropsWithChildren {
   width?: number;
 }
 
-/** As the service's documents lay it out. */
+/** A product tile with the layout of the service's documents. */
 const Tile = ({ children, id, ...props }: TileProps) => {
   const half = (useWindowDimensions().width - 45) / 2;
   const { width = half } = props;
@@ -174,7 +174,7 @@ const PriceRange = () => {
         width={280}
       />
       <Body2>{`${from} – ${to}`}</Body2>
-      <RangeSlider disabled width={280} />
+      <RangeSlider accessibilityLabel="Gewicht" disabled width={280} />
     </>
   );
 };

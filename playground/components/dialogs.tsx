@@ -39,7 +39,7 @@ const dialogs = {
 
 const queue = DialogProviderImpl.getInstance();
 
-const Queued = () => {
+const QueuedDialogs = () => {
   const [ended, setEnded] = useState<string[]>([]);
   const end = (how: string) => () => setEnded((before) => [...before, how]);
   const show = (model: ConfirmationDialogModel, dismissable = true) =>
@@ -62,7 +62,7 @@ const Queued = () => {
       <State name="Queue: from a field">
         <TextInput label="Gutscheincode" onSubmitEditing={() => show(dialogs['no body'])} />
       </State>
-      <State name="Queue: two at once, the first one to be answered">
+      <State name="Queue: two at once, the first not dismissable">
         <OutlinedButton
           onPress={() => {
             show(dialogs['two buttons'], false);
@@ -71,15 +71,15 @@ const Queued = () => {
           title="Zwei Fragen"
         />
       </State>
-      <State name="Queue: ends">
-        <Body1 testID="Queue: ends: list">{ended.join(', ')}</Body1>
+      <State name="Queue: results">
+        <Body1 testID="Queue: results: list">{ended.join(', ')}</Body1>
       </State>
       <DialogProviderImpl onDismiss={end('fertig')} />
     </>
   );
 };
 
-const Owned = () => {
+const ControlledDialog = () => {
   const { isOpen, onClose, onOpen } = useModalController();
   const [text, setText] = useState('');
   return (
@@ -104,7 +104,7 @@ const Owned = () => {
 
 export default () => (
   <>
-    <Owned />
-    <Queued />
+    <ControlledDialog />
+    <QueuedDialogs />
   </>
 );

@@ -4,32 +4,32 @@ import { Caption1, Color, Subtitle1, ZML, ZMLSizeFlexibility } from 'lumtor-stor
 import { useState } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 
-/** A sheet comes up from the lower edge of a screen; everything else is as high as its content. */
+/** Sheets need a fixed-height container; other documents fit their content. */
 const isSheet = (zml: ZMLRoot) => zml.component.type === 'BOTTOM_SHEET';
 
 const name = new URLSearchParams(window.location.search).get('document');
 const isDocument = (text: string | null): text is keyof typeof documents =>
   text !== null && Object.hasOwn(documents, text);
 
-// As it comes from the network.
-const shown = isDocument(name) && (JSON.parse(JSON.stringify(documents[name]('de'))) as ZMLRoot);
+// A JSON round trip, as for a real response.
+const sample = isDocument(name) && (JSON.parse(JSON.stringify(documents[name]('de'))) as ZMLRoot);
 
 let presses = 0;
 
-/** Only the cart answers: all else would leave this page. */
+/** Handles only cart actions; the others would navigate away. */
 const changeCart = (action: ZMLAction) => {
   const cart = CartRepository.getInstance();
-  // The document stays the same, but the cart wants another id for each press.
+  // The cart needs a unique operation id per press, but the document is static.
   presses += 1;
   if (action.actionType === ZMLActionType.ModifyCart) {
     cart.modifyCart(action.operations, `press-${presses}`);
   } else if (action.actionType === ZMLActionType.SetCart) cart.setCart(action.cart);
 };
 
-/** "?components=documents&document=stack" draws a sample document of the service. */
+/** "?components=documents&document=stack" renders a sample document of the service. */
 export default () => {
   const [action, setAction] = useState<ZMLAction>();
-  if (!shown) {
+  if (!sample) {
     return Object.keys(documents).map((other) => (
       <Subtitle1
         accessibilityRole="link"
@@ -42,14 +42,14 @@ export default () => {
     ));
   }
   return (
-    <View style={[styles.document, isSheet(shown) && styles.screen]}>
+    <View style={[styles.document, isSheet(sample) && styles.screen]}>
       <ZML
         onAction={(next) => {
           changeCart(next);
           setAction(next);
         }}
-        sizeFlexibility={isSheet(shown) ? ZMLSizeFlexibility.None : ZMLSizeFlexibility.Height}
-        zml={shown}
+        sizeFlexibility={isSheet(sample) ? ZMLSizeFlexibility.None : ZMLSizeFlexibility.Height}
+        zml={sample}
       />
       <Caption1 style={styles.action} testID="Action">
         {JSON.stringify(action)}
@@ -60,7 +60,7 @@ export default () => {
 
 const styles = StyleSheet.create({
   action: { color: Color.Grey3, padding: 16 },
-  // The page's own margins would make documents narrower than a phone.
+  // Cancels the page's padding, so that documents get the full width.
   document: { marginHorizontal: -16 },
   link: { color: Color.Green1, paddingVertical: 12 },
   screen: { height: 700 },

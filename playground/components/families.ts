@@ -1,6 +1,6 @@
 import { lazy } from 'react';
 
-/** Each family of the design system and the page that shows its components in their states. */
+/** The component pages, by the name used in `?components=NAME`. */
 export const families = {
   accessibility: lazy(() => import('./accessibility')),
   image: lazy(() => import('./image')),

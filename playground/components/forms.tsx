@@ -108,7 +108,7 @@ export default () => (
     <State name="TextInput: password">
       <Field label="Passwort" textContentType="password" value="möhrchen" />
     </State>
-    <State name="TextInput: masked, with a sample">
+    <State name="TextInput: masked, with a placeholder">
       <Field {...iban} label="IBAN" placeholder="DE89370400440532013000" />
     </State>
     <State name="TextInput: long label beside an icon">
@@ -128,7 +128,7 @@ export default () => (
         value="Deutschland"
       />
     </State>
-    <State name="TextInput: with a view at its left">
+    <State name="TextInput: with leftComponent">
       <Field
         keyboardType="phone-pad"
         label="Telefonnummer"
@@ -136,7 +136,7 @@ export default () => (
         placeholder="151 23456789"
       />
     </State>
-    <State name="TextInput: several lines">
+    <State name="TextInput: multiline">
       <Field customStyle={styles.twoLines} label="Nachricht" multiline value={consent} />
     </State>
     <State name="TextInput: disabled">
@@ -151,7 +151,7 @@ export default () => (
     <State name="Checkbox: checked">
       <Check isChecked />
     </State>
-    <State name="Checkbox: in a colour of its own">
+    <State name="Checkbox: custom colour">
       <Check color={Color.Grey5} isChecked />
     </State>
     <State name="Checkbox: invalid">

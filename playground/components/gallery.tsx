@@ -20,7 +20,7 @@ interface Props extends Omit<ImageGalleryProps, 'images'> {
   isPressable?: boolean;
 }
 
-const Pictures = ({ count, isPressable, name, ...props }: Props) => {
+const Gallery = ({ count, isPressable, name, ...props }: Props) => {
   const [pressed, setPressed] = useState('');
   return (
     <State name={name}>
@@ -43,16 +43,16 @@ const Pictures = ({ count, isPressable, name, ...props }: Props) => {
 
 export default () => (
   <>
-    <Pictures count={4} isPressable name="ImageGallery" />
-    <Pictures
+    <Gallery count={4} isPressable name="ImageGallery" />
+    <Gallery
       count={8}
       initialSelectedImageIndex={5}
       isPressable
-      name="ImageGallery: with a zoom and a long row"
+      name="ImageGallery: zoom and many thumbnails"
       zoomEnabled
     />
-    <Pictures containerHeight={200} count={1} name="ImageGallery: one picture, low" />
-    <Pictures containerHeight={80} count={0} name="ImageGallery: nothing to show" />
+    <Gallery containerHeight={200} count={1} name="ImageGallery: one image, small height" />
+    <Gallery containerHeight={80} count={0} name="ImageGallery: empty" />
   </>
 );
 

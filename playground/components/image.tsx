@@ -24,7 +24,7 @@ const missing = product('a-picture-that-nobody-has');
 const Row = ({ images }: { images: ImageProps[] }) => (
   <View style={styles.row}>
     {images.map((props, position) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the images never change places
+      // biome-ignore lint/suspicious/noArrayIndexKey: the images are never reordered
       <Image key={position} {...props} />
     ))}
   </View>
@@ -49,7 +49,7 @@ const NextSource = () => {
 
 export default () => (
   <>
-    <State name="Contained, covering">
+    <State name="Resize mode: contain, cover">
       <Row
         images={[
           { imageConfiguration: product('apples'), style: styles.picture },
@@ -57,7 +57,7 @@ export default () => (
         ]}
       />
     </State>
-    <State name="Loading: with a placeholder, with one of its own style, without">
+    <State name="Loading: with a placeholder, with a styled one, without">
       <Row
         images={[
           {
@@ -85,7 +85,7 @@ export default () => (
         ]}
       />
     </State>
-    <State name="Failed: with an error picture, with a placeholder, with neither">
+    <State name="Failed: with an error image, with a placeholder, with neither">
       <Row
         images={[
           {
@@ -106,7 +106,7 @@ export default () => (
     <State name="A new source after a failure">
       <NextSource />
     </State>
-    <State name="Size: one side, one side and ratio, a share of the width">
+    <State name="Size: one side, one side and ratio, percentage width">
       <Row
         images={[
           { imageConfiguration: product('bread'), style: [styles.edge, { width: 64 }] },
@@ -121,7 +121,7 @@ export default () => (
         ]}
       />
     </State>
-    <State name="Size: what the row leaves, what the parent has">
+    <State name="Size: flex, absolute fill">
       <View style={styles.row}>
         <Image imageConfiguration={product('cheese')} style={[styles.edge, styles.rest]} />
         <View style={styles.picture}>
@@ -132,7 +132,7 @@ export default () => (
         </View>
       </View>
     </State>
-    <State name="Tinted, rounded, turned">
+    <State name="Tinted, rounded, rotated">
       <Row
         images={[
           { imageConfiguration: { source: Asset('truck') }, style: [styles.icon, styles.red] },

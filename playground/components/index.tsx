@@ -5,6 +5,7 @@ import {
   Body2,
   Color,
   Header2,
+  keyboardScrollRef,
   Subtitle1,
   Theme,
 } from 'lumtor-store-design-system';
@@ -15,11 +16,10 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { families } from './families';
 
 /**
- * "?components" lists the families, "?components=buttons" shows one. Add "&reader" for what a
- * customer with a screen reader gets, and "&locale=fr" for another language than German,
- * whose texts are the longest.
+ * "?components" lists the families, "?components=buttons" shows one. "&reader" simulates a screen
+ * reader. "&locale=fr" sets the language; the default is German, whose texts are the longest.
  */
-const address = new URLSearchParams(window.location.search);
+const params = new URLSearchParams(window.location.search);
 
 const isFamily = (name: string | null): name is keyof typeof families =>
   name !== null && Object.hasOwn(families, name);
@@ -41,7 +41,7 @@ const FamilyList = () => (
 );
 
 const Page = () => {
-  const name = address.get('components');
+  const name = params.get('components');
   if (!isFamily(name)) return <FamilyList />;
   const Family = families[name];
   return (
@@ -56,8 +56,8 @@ const ComponentPage = () => (
   <SafeAreaProvider>
     <GestureHandlerRootView style={styles.page}>
       <Theme>
-        <AccessibilitySettingsContext value={{ isScreenReaderEnabled: address.has('reader') }}>
-          <ScrollView contentContainerStyle={styles.content}>
+        <AccessibilitySettingsContext value={{ isScreenReaderEnabled: params.has('reader') }}>
+          <ScrollView contentContainerStyle={styles.content} ref={keyboardScrollRef}>
             <Page />
           </ScrollView>
         </AccessibilitySettingsContext>
@@ -79,7 +79,7 @@ SessionManager.getInstance().setNetworkSession({
   baseUrl: process.env.EXPO_PUBLIC_SERVICE_URL ?? window.location.origin,
 });
 LocaleManager.getInstance().setLocale(
-  Object.values(Locale).find((locale) => locale === address.get('locale')) ?? Locale.de_DE,
+  Object.values(Locale).find((locale) => locale === params.get('locale')) ?? Locale.de_DE,
 );
 AppRegistry.registerComponent('components', () => ComponentPage);
 AppRegistry.runApplication('components', { rootTag: document.getElementById('root') });

@@ -30,7 +30,7 @@ const row = { axis: 'HORIZONTAL', backgroundColor: 'GREY1', spacing: 8, width: '
 const Counter = () => {
   const [presses, setPresses] = useState(0);
   const press = () => setPresses((count) => count + 1);
-  const look = { backgroundColor: Color.Grey1, borderRadius: 12, onPress: press };
+  const touchableProps = { backgroundColor: Color.Grey1, borderRadius: 12, onPress: press };
   const label = (text: string) => (
     <Stack
       alignment="CENTER"
@@ -47,27 +47,27 @@ const Counter = () => {
   return (
     <>
       <State name="Touchable: fades">
-        <Touchable {...look} accessibilityHint="Zählt die Tipper">
+        <Touchable {...touchableProps} accessibilityHint="Zählt die Tipper">
           {label('Lieferung verfolgen')}
         </Touchable>
       </State>
       <State name="Touchable: highlighted">
-        <Touchable {...look} activeColor={Color.Green2}>
+        <Touchable {...touchableProps} activeColor={Color.Green2}>
           {label('Lieferung verfolgen')}
         </Touchable>
       </State>
       <State name="Touchable: scales">
-        <Touchable {...look} activeScale={0.95}>
+        <Touchable {...touchableProps} activeScale={0.95}>
           {label('Benachrichtigungseinstellungen für Lebensmittellieferungen ändern')}
         </Touchable>
       </State>
       <State name="Touchable: disabled">
-        <Touchable {...look} disabled>
+        <Touchable {...touchableProps} disabled>
           {label('Lieferung verfolgen')}
         </Touchable>
       </State>
-      <State name="Touchable: one in another">
-        <Touchable {...look} accessibilityLabel="Kachel">
+      <State name="Touchable: nested">
+        <Touchable {...touchableProps} accessibilityLabel="Kachel">
           <Stack
             alignment="CENTER"
             axis="HORIZONTAL"
@@ -86,7 +86,7 @@ const Counter = () => {
           </Stack>
         </Touchable>
       </State>
-      <State name="Touchable: nothing to press around a button">
+      <State name="Touchable: a button inside one without onPress">
         <Touchable backgroundColor={Color.Grey1}>
           <Touchable accessibilityLabel="Innen" onPress={press}>
             {label('Innen')}
@@ -136,7 +136,7 @@ export default () => (
     <Counter />
     <State name="Card">
       <Stack height={180} width={150}>
-        <Card onPress={() => {}} rotate="-3deg">
+        <Card accessibilityLabel="Apfel" onPress={() => {}} rotate="-3deg">
           <Stack
             alignment="CENTER"
             backgroundColor="GREEN5"
@@ -159,13 +159,13 @@ export default () => (
     <State name="Divider">
       <Divider />
     </State>
-    <State name="Screen: little content">
+    <State name="Screen: short content">
       <Screen lines={1} />
     </State>
-    <State name="Screen: much content, its footer after it">
+    <State name="Screen: long content, scrolling footer">
       <Screen lines={6} />
     </State>
-    <State name="Screen: much content above a sticky, elevated footer">
+    <State name="Screen: long content above a sticky, elevated footer">
       <Screen isFooterContentSticky lines={6} renderElevatedFooter />
     </State>
     <State name="Backdrop">
@@ -179,7 +179,7 @@ export default () => (
 
 const styles = StyleSheet.create({
   icon: { height: 24, width: 24 },
-  // Without a width of its own, so that the browser breaks a word that is too long.
+  // `minWidth: 0` lets the browser break a word that is too long.
   label: { flex: 1, minWidth: 0 },
   picture: { height: 64, width: 64 },
 });

@@ -13,21 +13,21 @@ const states: Record<string, RichTextProps> = {
     markdown:
       'Willkommen bei #(RED1)Lumtor#(RED1)! #(#04829A)Ein Wert#(#04829A), #(GREEN1)und #(ORANGE1)einer im#(ORANGE1) anderen#(GREEN1)',
   },
-  'Each within the other': {
+  Nested: {
     markdown: 'Du bist #(GREEN1)**12**#(GREEN1) Plätze __#(RED1)***weit***#(RED1) vorgerückt__!',
   },
-  'Signs that stay': { markdown: '5 \\* 3, 2 * 4, artikel_id_7, #(RED1)offen und **allein' },
+  'Literal markers': { markdown: '5 \\* 3, 2 * 4, artikel_id_7, #(RED1)offen und **allein' },
   'Two lines': { markdown: 'Musterstraße 12\n**10115 Berlin**' },
   'Long text': { markdown: long },
   'Long text, two lines at most': { markdown: long, numberOfLines: 2 },
   Centred: { markdown: long, textAlignment: 'CENTER', textType: 'BODY2' },
-  'At the end': { markdown: 'Summe **23,45 €**', textAlignment: 'END' },
+  'Right-aligned': { markdown: 'Summe **23,45 €**', textAlignment: 'END' },
   'By text type': { markdown: 'Bereit in **20** Minuten', textType: 'HEADER3' },
   'By attributes': {
     markdown: 'Nur noch **3** übrig',
     textAttributes: { color: Color.Orange1, size: 20 },
   },
-  'With another text inside': {
+  'With children': {
     children: <RichText markdown=" statt __2,49 €__" textType="CAPTION1" />,
     markdown: '**1,99 €**',
   },

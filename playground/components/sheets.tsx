@@ -22,7 +22,7 @@ const Text = ({ count }: { count: number }) => (
   <Stack padding={{ bottom: 16, left: 16, right: 16, top: 0 }} spacing={12}>
     <Header3>{'Lieferzeitfensteränderung'}</Header3>
     {Array.from({ length: count }, (_, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: all alike
+      // biome-ignore lint/suspicious/noArrayIndexKey: identical paragraphs
       <Body1 key={index}>
         {
           'Wegen des Feiertags liefern wir in dieser Woche am Donnerstagnachmittag statt am Freitagvormittag.'
@@ -41,7 +41,7 @@ const footer = () => (
 
 const sheets: Record<string, Omit<ComponentProps<typeof BottomSheet>, 'ref'>> = {
   'short content': { renderContent: () => <Text count={1} /> },
-  'footer and much content': { renderContent: () => <Text count={16} />, renderFooter: footer },
+  'footer and long content': { renderContent: () => <Text count={16} />, renderFooter: footer },
   'full height': {
     renderContent: () => <Text count={1} />,
     renderFooter: footer,
@@ -76,8 +76,8 @@ const Sheets = () => {
           <OutlinedButton onPress={() => setOpen(name)} title="Öffnen" />
         </State>
       ))}
-      <State name="Sheet: ends">
-        <Body1 testID="Sheet: ends: count">{ends}</Body1>
+      <State name="Sheet: closed">
+        <Body1 testID="Sheet: closed: count">{ends}</Body1>
       </State>
       <Modal isVisible={sheet !== undefined}>
         <GestureHandlerRootView style={styles.layer}>
@@ -103,7 +103,7 @@ const Menu = () => {
   return (
     <State name="ToggleBottomSheet: menu">
       <FilledButton onPress={menu.onOpen} title="Profilbild ändern" />
-      <Body1 testID="Menu: ends">{ends}</Body1>
+      <Body1 testID="Menu: closed">{ends}</Body1>
       <ToggleBottomSheet
         onDismiss={() => {
           menu.onClose();

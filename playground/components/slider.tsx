@@ -46,7 +46,7 @@ export default () => (
     <Amount max={5} min={1} name="Slider: five steps" value={3} />
     <Amount
       max={10}
-      name="Slider: with a look of its own"
+      name="Slider: custom thumb and track"
       step={0.5}
       thumbComponent={thumb}
       trackBorderRadius={4}

@@ -15,6 +15,7 @@ export * from './parcel';
 export * from './prices';
 export * from './richText';
 export * from './screenHooks';
+export * from './scrollView';
 export * from './sheets';
 export * from './slider';
 export * from './supportContact';

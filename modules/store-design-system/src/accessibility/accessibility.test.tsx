@@ -26,7 +26,7 @@ describe('accessibility settings', () => {
   });
   afterEach(() => jest.restoreAllMocks());
 
-  it('follow the platform while the provider is mounted', async () => {
+  it('follows the platform while the provider is mounted', async () => {
     const { result, unmount } = renderHook(useAccessibilitySettings, {
       wrapper: AccessibilitySettingsProvider,
     });
@@ -39,7 +39,7 @@ describe('accessibility settings', () => {
     expect(remove).toHaveBeenCalledTimes(1);
   });
 
-  it('keep a change that came before the first answer', async () => {
+  it('keeps a change event that arrives before the initial query resolves', async () => {
     const { result } = renderHook(useAccessibilitySettings, {
       wrapper: AccessibilitySettingsProvider,
     });
@@ -48,13 +48,13 @@ describe('accessibility settings', () => {
     expect(result.current).toEqual({ isScreenReaderEnabled: true });
   });
 
-  it('report the screen reader as off outside a provider', () => {
+  it('reports the screen reader as off outside a provider', () => {
     const { result } = renderHook(useAccessibilitySettings);
     expect(result.current).toEqual({ isScreenReaderEnabled: false });
   });
 });
 
-it('lets an announcement wait for what is being read, unless told otherwise', () => {
+it('queues announcements by default', () => {
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
   accessibilityAnnouncement('Enter your postcode');
   accessibilityAnnouncement('2 in basket', false);
@@ -64,15 +64,15 @@ it('lets an announcement wait for what is being read, unless told otherwise', ()
   ]);
 });
 
-it('builds a label of the parts that there are', () => {
+it('builds a label from the non-empty parts', () => {
   expect(buildAccessibilityLabel(['Oat milk', '', undefined, '1 litre', null, '1 € 99'])).toBe(
     'Oat milk, 1 litre, 1 € 99',
   );
   expect(buildAccessibilityLabel([])).toBe('');
 });
 
-it('picks the accessibility properties of a record', () => {
-  const spoken = {
+it('picks the accessibility props out of an object', () => {
+  const a11yProps = {
     accessible: true,
     accessibilityLabel: 'Terms',
     accessibilityHint: 'Opens the terms',
@@ -83,6 +83,6 @@ it('picks the accessibility properties of a record', () => {
     'aria-live': 'polite',
   };
   expect(
-    getAccessibilityProps({ ...spoken, testID: 'terms', onPress: () => {}, value: 1 }),
-  ).toEqual(spoken);
+    getAccessibilityProps({ ...a11yProps, testID: 'terms', onPress: () => {}, value: 1 }),
+  ).toEqual(a11yProps);
 });

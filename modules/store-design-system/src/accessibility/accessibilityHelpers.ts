@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { AccessibilityProps } from 'react-native';
+import { type AccessibilityProps, Platform } from 'react-native';
 import { screenReader } from './screenReader';
 
 /** The accessibility props that design system components forward to their view. */
@@ -38,3 +38,10 @@ export const accessibilityAnnouncement = (message: string, queue = true): void =
  */
 export const useAccessibilityFocusOrder = (count: number): { refs: { index: number }[] } =>
   useMemo(() => ({ refs: Array.from({ length: count }, (_, index) => ({ index })) }), [count]);
+
+/**
+ * Takes a subtree out of the tab order on web, which `aria-hidden` does not. It also stops the
+ * subtree from receiving clicks there. No effect on phones.
+ */
+export const inertProps = (isInert: boolean): object =>
+  Platform.OS === 'web' && isInert ? { inert: true } : {};

@@ -9,7 +9,9 @@ export {
   accessibilityAnnouncement,
   buildAccessibilityLabel,
   getAccessibilityProps,
+  inertProps,
   useAccessibilityFocusOrder,
 } from './accessibilityHelpers';
 export { ariaProps } from './ariaProps';
+export { keyboardScrollRef, nestedControlRef } from './domFixes';
 export { AccessibilityOrderItem, AccessibilityOrderView } from './readingOrder';

@@ -7,7 +7,7 @@ const drawings = readdirSync(__dirname, { recursive: true, encoding: 'utf8' }).f
   file.endsWith('.svg'),
 );
 
-test('holds the 183 keys that the server may name', () => {
+test('has the 183 keys that the server may refer to', () => {
   expect(Object.keys(Assets)).toHaveLength(183);
   expect(Object.keys(CommonAssets)).toHaveLength(139);
 });
@@ -30,18 +30,18 @@ test.each(['parceldhl', 'PARCELDHL', '', 'constructor', 'toString', '__proto__',
   },
 );
 
-test('a lookup over another map finds that map only', () => {
+test('a lookup for a custom map finds only the keys of that map', () => {
   const lookUp = BaseAsset({ ...CommonAssets, ideal: 7 });
   expect(lookUp('ideal')).toBe(7);
   expect(lookUp('parcel')).toBeUndefined();
 });
 
-test('the animations are told apart from the images', () => {
+test('distinguishes animations from images', () => {
   const animated = Object.entries(Assets).filter(([, asset]) => isAnimationAsset(asset));
   expect(animated.map(([key]) => key).sort()).toEqual(['address', 'loader']);
 });
 
-test('the SVG renderers of phones can draw every drawing', () => {
+test('SVGs use only features that the native renderers support', () => {
   const sized = /^<svg [^>]*width="[\d.]+" height="[\d.]+" viewBox="[\d. -]+"/;
   const unsafe = /<(text|image|filter|mask|style|script|foreignObject|use)\b|href=/;
   const refused = drawings.filter((file) => {
@@ -52,7 +52,7 @@ test('the SVG renderers of phones can draw every drawing', () => {
   expect(refused).toEqual([]);
 });
 
-test('every drawing belongs to a key', () => {
+test('every SVG file has an asset key', () => {
   const named = drawings.map((file) => basename(file, '.svg'));
   expect(named.filter((name) => !validateAssetKey(name))).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { RichText, type RichTextProps } from '../richText';
+import { ActivityIndicator } from '../screenHooks';
 import { Color, Subtitle1 } from '../theme';
 import { DimmingTouchable, type DimmingTouchableProps } from './DimmingTouchable';
 

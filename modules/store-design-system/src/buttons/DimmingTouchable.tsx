@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { type Insets, TouchableOpacity } from 'react-native';
-import { ariaProps, getAccessibilityProps } from '../accessibility';
+import { ariaProps, getAccessibilityProps, nestedControlRef } from '../accessibility';
 import { HitSlopArea, touchableDefaults } from './touchTarget';
 
 export interface DimmingTouchableProps
@@ -14,6 +14,7 @@ export const DimmingTouchable = ({ children, hitSlop, ...props }: DimmingTouchab
     activeOpacity={0.6}
     // react-native-web defaults to 50 ms.
     delayPressIn={0}
+    ref={nestedControlRef}
     {...touchableDefaults}
     {...props}
     {...ariaProps({

@@ -16,7 +16,7 @@ import {
 } from '.';
 
 const styleOf = (view: typeof screen.root) => StyleSheet.flatten(view.props.style);
-// A rich-text title carries the test id of its button, which stands before it.
+// A rich-text title inherits its button's test id; the button is the first match.
 const box = () => StyleSheet.flatten(screen.getAllByTestId('button')[0]?.props.style);
 const affixes = { leftAffix: <View testID="left" />, rightAffix: <View testID="right" /> };
 
@@ -30,7 +30,7 @@ describe('filled buttons', () => {
       Color.White,
     ],
     [
-      'in a colour of its own',
+      'a custom colour',
       FilledButton,
       { borderRadius: 24, fillColor: Color.Green1, height: 'auto' as const },
       { backgroundColor: Color.Green1, borderRadius: 24, height: 'auto' },
@@ -44,23 +44,23 @@ describe('filled buttons', () => {
       Color.Red1,
     ],
     [
-      'with rich text',
+      'rich text',
       FilledButtonWithAffixes,
       { alignSelf: 'center' as const },
       { alignSelf: 'center', backgroundColor: Color.Red1, height: 48, paddingHorizontal: 8 },
       Color.Grey5,
     ],
-  ])('look %s', (_case, Button, props: ButtonProps, expectedBox, titleColor) => {
+  ])('renders the style for %s', (_case, Button, props: ButtonProps, expectedBox, titleColor) => {
     render(<Button {...props} testID="button" title="Save" />);
     expect(box()).toMatchObject({ ...expectedBox, opacity: 1 });
     expect(styleOf(screen.getByText('Save')).color).toBe(titleColor);
   });
 
   it.each([
-    ['a filled one', FilledButton, {}, Color.White],
-    ['an outlined one', OutlinedButton, {}, Color.Red1],
+    ['FilledButton', FilledButton, {}, Color.White],
+    ['OutlinedButton', OutlinedButton, {}, Color.Red1],
     ['any, in the colour asked for', OutlinedButton, { loadingIndicatorColor: 'pink' }, 'pink'],
-  ])('show only a spinner while loading: %s', async (_case, Button, props, color) => {
+  ])('shows only a spinner while loading: %s', async (_case, Button, props, color) => {
     const onPress = jest.fn();
     render(
       <Button {...props} {...affixes} isLoading onPress={onPress} testID="button" title="Pay" />,
@@ -76,7 +76,7 @@ describe('filled buttons', () => {
     expect(onPress).not.toHaveBeenCalled();
   });
 
-  it('take presses unless disabled', async () => {
+  it('calls onPress unless disabled', async () => {
     const onPress = jest.fn();
     render(<FilledButton onPress={onPress} testID="button" title="Save" />);
     await userEvent.press(screen.getByText('Save'));
@@ -88,7 +88,7 @@ describe('filled buttons', () => {
     expect(box().opacity).toBe(0.5);
   });
 
-  it('pin the right affix to their end, or lay both beside the title', () => {
+  it('pins the right affix to the edge, or puts both affixes next to the title', () => {
     render(<FilledButton {...affixes} title="More" titleAutomationTestId="title" />);
     expect(screen.queryByTestId('left')).toBeNull();
     expect(screen.queryByTestId('title')).toBeNull();
@@ -104,7 +104,7 @@ describe('filled buttons', () => {
     expect(right && styleOf(right)).toEqual({ marginLeft: 4 });
   });
 
-  it('draw a rich-text title with the attributes of the button', () => {
+  it("renders a rich-text title with the button's text attributes", () => {
     render(
       <FilledButtonWithAffixes
         numberOfLines={1}
@@ -121,7 +121,7 @@ describe('filled buttons', () => {
   });
 });
 
-it('reaches beyond the title of a text button', () => {
+it('gives TextButton a hit slop', () => {
   const onPress = jest.fn();
   render(<TextButton color={Color.Red1} onPress={onPress} title="Skip" />);
   const button = screen.getByRole('button', { name: 'Skip' });
@@ -144,7 +144,7 @@ describe('icon buttons', () => {
     ['Schließen', 'Tippe zwei Mal, um zu schließen.', 'Generic.Action.CloseScreen', CloseButton],
     ['Löschen', 'Tippe zwei Mal, um zu löschen.', 'Generic.Action.Delete', DeleteButton],
     ['Mehr Optionen', 'Tippe zwei Mal für mehr Optionen.', 'Generic.Action.More', OverflowButton],
-  ])('always speak and are named for themselves: %s', (label, hint, testID, Button) => {
+  ])('has its own label, hint and test id: %s', (label, hint, testID, Button) => {
     const onPress = jest.fn();
     render(<Button {...own} onPress={onPress} />);
     const button = screen.getByLabelText(label);
@@ -154,7 +154,7 @@ describe('icon buttons', () => {
     expect(onPress).toHaveBeenCalledTimes(1);
   });
 
-  it('tint only the cross of the close button, and let the caller place them', () => {
+  it('tints only the close icon, and accepts a style', () => {
     const look = { style: { marginLeft: 0 }, tintColor: Color.White };
     render(<CloseButton {...look} />);
     const icon = () => StyleSheet.flatten(screen.UNSAFE_getByType(Icon).props.style);

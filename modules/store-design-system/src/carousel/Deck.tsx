@@ -11,7 +11,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { ariaProps } from '../accessibility';
+import { ariaProps, inertProps } from '../accessibility';
 import { CardBox, DeckToCarouselConstants, positionInCarousel, positionInDeck } from './cardLayout';
 
 interface Props {
@@ -97,6 +97,7 @@ export const Deck = ({ firstItem, onEnd, renderCard, size, spread }: Props) => {
     <Animated.View
       // The carousel exposes the same cards.
       {...ariaProps({ accessibilityElementsHidden: true })}
+      {...inertProps(true)}
       style={[styles.deck, style]}
     >
       <View pointerEvents="none" style={dimensions.item} />

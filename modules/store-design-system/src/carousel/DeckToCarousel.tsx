@@ -14,7 +14,7 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useAccessibilitySettings } from '../accessibility';
+import { inertProps, useAccessibilitySettings } from '../accessibility';
 import { Pager, type PagerHandle } from '../pager';
 import { Color } from '../theme';
 import { CardBox, DeckToCarouselConstants, positionInCarousel } from './cardLayout';
@@ -129,7 +129,11 @@ export const DeckToCarousel = ({
   const carouselStyle = useAnimatedStyle(() => ({ opacity: spread.get() < 1 ? 0 : 1 }));
   return (
     <View style={styles.layers}>
-      <Animated.View onLayout={() => onLayout?.()} style={carouselStyle}>
+      <Animated.View
+        {...inertProps(!hasOpened)}
+        onLayout={() => onLayout?.()}
+        style={carouselStyle}
+      >
         <View style={styles.carousel}>
           <Pager
             initialPage={firstItem}

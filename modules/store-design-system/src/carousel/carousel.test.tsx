@@ -9,7 +9,7 @@ const { item } = DeckToCarouselConstants.dimensions;
 
 const onItemViewed = jest.fn();
 const carousel = createRef<DeckToCarouselHandle>();
-const draw = (isScreenReaderEnabled = false) =>
+const renderCarousel = (isScreenReaderEnabled = false) =>
   render(
     <AccessibilitySettingsContext value={{ isScreenReaderEnabled }}>
       <DeckToCarousel
@@ -50,12 +50,12 @@ it.each([
       [24, 2],
     ],
   ],
-])('fans out a deck of %d', (size, places) => {
-  const deck = places.map((_, index) => positionInDeck(index, size));
-  expect(deck.map(({ tilt, translateX }) => [translateX, tilt])).toEqual(places);
+])('fans out a deck of %d', (size, positions) => {
+  const deck = positions.map((_, index) => positionInDeck(index, size));
+  expect(deck.map(({ tilt, translateX }) => [translateX, tilt])).toEqual(positions);
 });
 
-it('ends with the first item in the middle', () => {
+it('centres firstItem after the intro', () => {
   expect([0, 1, 2].map((index) => positionInCarousel(index, 1))).toEqual([
     { tilt: -1, translateX: -item.width },
     { tilt: 0, translateX: 0 },
@@ -63,8 +63,8 @@ it('ends with the first item in the middle', () => {
   ]);
 });
 
-it('drops the deck once it has opened', () => {
-  draw();
+it('unmounts the deck after the intro', () => {
+  renderCarousel();
   expect(cards()).toEqual([...inCarousel, 'DECK 0', 'DECK 1', 'DECK 2']);
   act(() => jest.advanceTimersByTime(800));
   expect(cards()).toHaveLength(6);
@@ -72,13 +72,13 @@ it('drops the deck once it has opened', () => {
   expect(cards()).toEqual(inCarousel);
 });
 
-it('shows the carousel at once to whoever listens', () => {
-  draw(true);
+it('skips the intro when a screen reader is on', () => {
+  renderCarousel(true);
   expect(cards()).toEqual(inCarousel);
 });
 
-it('tells of each slide that comes to the centre', () => {
-  draw();
+it('calls onItemViewed when the centred slide changes', () => {
+  renderCarousel();
   for (const slide of [1.2, 1.6, 2, 2.3]) {
     fireEvent.scroll(slides(), { nativeEvent: { contentOffset: { x: slide * item.width, y: 0 } } });
     act(() => jest.advanceTimersByTime(20));

@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { keyboardScrollRef } from '../accessibility';
 import { TextButton } from '../buttons';
 import { Backdrop, Stack } from '../layout';
 import { RichText } from '../richText';
@@ -77,7 +78,7 @@ export const ConfirmationDialog = ({
                 {title}
               </Header2>
               {typeof body === 'string' ? (
-                <ScrollView bounces={false} style={styles.text}>
+                <ScrollView bounces={false} ref={keyboardScrollRef} style={styles.text}>
                   <RichText
                     markdown={body}
                     testID="ConfirmationDialog.Body"

@@ -3,14 +3,14 @@ import { DialogQueue } from './DialogQueue';
 
 let queue: DialogQueue;
 let log: string[];
-const note = (what: string) => () => {
+const record = (what: string) => () => {
   log.push(what);
 };
 const dialog = (title: string, rest: Partial<DialogDescriptor> = {}): DialogDescriptor => ({
   dialogModel: { title, buttons: [] },
   animated: true,
   dismissable: true,
-  onDismiss: note(`${title} dismissed`),
+  onDismiss: record(`${title} dismissed`),
   ...rest,
 });
 const shown = () => queue.portal.content?.descriptor.dialogModel.title;
@@ -23,37 +23,37 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('shows one dialog at a time, and runs an action between two', () => {
-  queue.registerHost({ onDismiss: note('empty') });
+it("shows one dialog at a time, and runs the button's action before the next", () => {
+  queue.registerHost({ onDismiss: record('empty') });
   queue.show(dialog('first'));
   queue.show(dialog('second'));
   expect(shown()).toBe('first');
-  press(() => note(`pressed, on screen: ${shown()}`)());
+  press(() => record(`pressed, on screen: ${shown()}`)());
   expect(queue.portal.content).toMatchObject({ isHiding: true, hasNext: true });
   jest.advanceTimersByTime(199);
   expect(shown()).toBe('first');
   jest.advanceTimersByTime(1);
   expect(shown()).toBe('second');
-  press(note('pressed'));
+  press(record('pressed'));
   expect(queue.portal.content).toMatchObject({ isHiding: true, hasNext: false });
   jest.advanceTimersByTime(200);
   expect(shown()).toBeUndefined();
   expect(log).toEqual(['pressed, on screen: undefined', 'pressed', 'empty']);
 });
 
-it('takes one press for each dialog, however often the customer taps', () => {
+it('ignores presses while a dialog is hiding', () => {
   queue.registerHost({});
   queue.show(dialog('first'));
   queue.show(dialog('second'));
-  press(note('once'));
-  press(note('twice'));
+  press(record('once'));
+  press(record('twice'));
   jest.advanceTimersByTime(1000);
   expect(log).toEqual(['once']);
   expect(shown()).toBe('second');
 });
 
-it('serves a dialog that an action asks for in its turn', () => {
-  queue.registerHost({ onDismiss: note('empty') });
+it("shows a dialog that a button's action queues", () => {
+  queue.registerHost({ onDismiss: record('empty') });
   queue.show(dialog('first'));
   press(() => queue.show(dialog('follow-up')));
   jest.advanceTimersByTime(200);
@@ -61,7 +61,7 @@ it('serves a dialog that an action asks for in its turn', () => {
   expect(log).toEqual([]);
 });
 
-it('goes on after an action that fails', () => {
+it('shows the next dialog after an action throws', () => {
   queue.registerHost({});
   queue.show(dialog('first'));
   queue.show(dialog('second'));
@@ -72,17 +72,17 @@ it('goes on after an action that fails', () => {
   expect(shown()).toBe('second');
 });
 
-it('keeps dialogs for the root that will show them', () => {
+it('keeps dialogs queued until a host mounts', () => {
   queue.addDialog(dialog('first'));
   queue.show(dialog('second'));
   expect(shown()).toBeUndefined();
-  queue.registerHost({ onDismiss: note('empty') });
+  queue.registerHost({ onDismiss: record('empty') });
   expect(shown()).toBe('first');
 });
 
-describe('when a root closes', () => {
-  it('ends the dialog on its screen, and keeps those that nobody has seen', () => {
-    const close = queue.registerHost({ onDismiss: note('empty') });
+describe('when a root unmounts', () => {
+  it('dismisses its dialog and keeps the queued ones', () => {
+    const close = queue.registerHost({ onDismiss: record('empty') });
     queue.show(dialog('seen'));
     queue.show(dialog('waiting'));
     close();
@@ -95,7 +95,7 @@ describe('when a root closes', () => {
   it('runs the action of a dialog that was hiding, once', () => {
     const close = queue.registerHost({});
     queue.show(dialog('answered'));
-    press(note('pressed'));
+    press(record('pressed'));
     close();
     jest.advanceTimersByTime(1000);
     expect(log).toEqual(['pressed']);
@@ -103,14 +103,28 @@ describe('when a root closes', () => {
     expect(shown()).toBeUndefined();
   });
 
-  it('shows the next dialog in a root that is still there', () => {
-    queue.registerHost({ onDismiss: note('lower root is empty') });
+  it('shows the next dialog in a root that is still mounted', () => {
+    queue.registerHost({ onDismiss: record('lower root is empty') });
     const close = queue.registerHost({});
     queue.show(dialog('of the upper root'));
     queue.show(dialog('next'));
     close();
     expect(shown()).toBe('next');
     expect(log).toEqual(['of the upper root dismissed']);
+  });
+
+  it('keeps a dialog open while another root mounts and unmounts above its owner', () => {
+    const closeOwner = queue.registerHost({});
+    queue.show(dialog('question'));
+    const closeOther = queue.registerHost({});
+    closeOther();
+    expect(shown()).toBe('question');
+    expect(log).toEqual([]);
+
+    queue.registerHost({});
+    closeOwner();
+    expect(shown()).toBeUndefined();
+    expect(log).toEqual(['question dismissed']);
   });
 
   it('leaves a dialog of another root alone', () => {

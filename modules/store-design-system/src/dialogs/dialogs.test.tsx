@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { AccessibilityInfo, BackHandler, type HardwareBackPressEvent, Text } from 'react-native';
 import { AccessibilitySettingsContext } from '../accessibility';
 import { Color } from '../theme';
@@ -8,9 +8,10 @@ import {
   ConfirmationDialogModal,
   type ConfirmationDialogModel,
   DialogProviderImpl,
+  useDialogAnimation,
 } from '.';
 
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+const advance = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 const withScreenReader = {
   wrapper: ({ children }: { children: ReactNode }) => (
     <AccessibilitySettingsContext value={{ isScreenReaderEnabled: true }}>
@@ -32,7 +33,7 @@ describe('ConfirmationDialog', () => {
     buttons: [{ title: 'Cancel' }, { title: 'Camera' }, { title: 'Gallery' }],
   };
 
-  it('draws its buttons in order, the last one as the primary one', () => {
+  it('renders its buttons in order, the last one as primary', () => {
     const onButtonPress = jest.fn();
     render(<ConfirmationDialog model={photo} onButtonPress={onButtonPress} />);
     for (const [index, color] of [Color.Grey3, Color.Grey3, Color.Red1].entries()) {
@@ -44,7 +45,7 @@ describe('ConfirmationDialog', () => {
     expect(onButtonPress).toHaveBeenCalledWith(photo.buttons[1]);
   });
 
-  it('lets a button keep its own colour, and shows a view as it is', () => {
+  it("uses a button's own colour, and renders an element body unchanged", () => {
     const buttons = [{ title: 'Delete', color: Color.Green1 }];
     render(
       <ConfirmationDialog
@@ -56,14 +57,14 @@ describe('ConfirmationDialog', () => {
     expect(screen.getByText('**')).toBeTruthy();
   });
 
-  it.each([jest.fn(), undefined])('keeps back presses from the screen below', (onDismiss) => {
+  it.each([jest.fn(), undefined])('consumes back presses', (onDismiss) => {
     const listen = jest.spyOn(BackHandler, 'addEventListener');
     render(<ConfirmationDialog model={photo} onButtonPress={() => {}} onDismiss={onDismiss} />);
     expect(listen.mock.calls[0]?.[1]({} as HardwareBackPressEvent)).toBe(true);
     if (onDismiss) expect(onDismiss).toHaveBeenCalledTimes(1);
   });
 
-  it('begins with its title for a screen reader', () => {
+  it('focuses the title when a screen reader is on', () => {
     const move = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockReturnValue();
     const dialog = <ConfirmationDialog model={photo} onButtonPress={() => {}} />;
     render(dialog).unmount();
@@ -88,52 +89,66 @@ describe('ConfirmationDialogModal', () => {
   const isShown = () => screen.queryByText('Delete?') !== null;
   beforeEach(() => jest.clearAllMocks());
 
-  it('presents nothing until it is shown', () => {
+  it('renders nothing until it is visible', () => {
     render(modal(false));
-    pass(1000);
+    advance(1000);
     expect(isShown()).toBe(false);
     expect(onFinishHiding).not.toHaveBeenCalled();
   });
 
-  it('stays while it hides, and takes no further press', () => {
+  it('stays mounted and ignores presses during the hide animation', () => {
     render(modal(true));
-    pass(200);
+    advance(200);
     fireEvent.press(screen.getByText('Yes'));
     screen.rerender(modal(false));
     fireEvent.press(screen.getByText('Yes'));
     expect(onDelete).toHaveBeenCalledTimes(1);
-    pass(199);
+    advance(199);
     expect(isShown()).toBe(true);
-    pass(1);
+    advance(1);
     expect(isShown()).toBe(false);
     expect(onFinishHiding).toHaveBeenCalledTimes(1);
   });
 
-  it('ends a presentation whose hiding is cut short by the next one', () => {
+  it('calls onFinishHiding when showing again interrupts the hide animation', () => {
     render(modal(true));
-    pass(200);
+    advance(200);
     screen.rerender(modal(false));
-    pass(100);
+    advance(100);
     screen.rerender(modal(true));
     expect(onFinishHiding).toHaveBeenCalledTimes(1);
-    pass(1000);
+    advance(1000);
     expect(isShown()).toBe(true);
     screen.rerender(modal(false));
-    pass(199);
+    advance(199);
     expect(isShown()).toBe(true);
-    pass(1);
+    advance(1);
     expect(isShown()).toBe(false);
     expect(onFinishHiding).toHaveBeenCalledTimes(2);
   });
 
-  it('ends a presentation whose hiding is cut short by the unmounting, once', () => {
+  it('calls onFinishHiding once when it unmounts while hiding', () => {
     render(modal(true));
     screen.rerender(modal(false));
-    pass(100);
+    advance(100);
     screen.unmount();
-    pass(1000);
+    advance(1000);
     expect(onFinishHiding).toHaveBeenCalledTimes(1);
   });
+});
+
+const Dialog = memo(({ onShown }: { onShown: () => void }) => {
+  useDialogAnimation(true, { onFinishedShowing: onShown });
+  return null;
+});
+
+it('useDialogAnimation calls the latest callback inside memo', () => {
+  const [first, latest] = [jest.fn(), jest.fn()];
+  render(<Dialog onShown={first} />);
+  screen.rerender(<Dialog onShown={latest} />);
+  advance(200);
+  expect(first).not.toHaveBeenCalled();
+  expect(latest).toHaveBeenCalledTimes(1);
 });
 
 describe('DialogProviderImpl', () => {
@@ -149,24 +164,24 @@ describe('DialogProviderImpl', () => {
       }),
     );
   const touch = (pageY: number) => ({ nativeEvent: { pageX: 0, pageY } });
-  const tapBeside = (root: ReturnType<typeof render>, movement = 0) => {
-    const place = root.getByTestId('ConfirmationDialog');
-    fireEvent(place, 'responderGrant', touch(100));
-    fireEvent(place, 'responderRelease', touch(100 + movement));
+  const tapOutside = (root: ReturnType<typeof render>, movement = 0) => {
+    const layer = root.getByTestId('ConfirmationDialog');
+    fireEvent(layer, 'responderGrant', touch(100));
+    fireEvent(layer, 'responderRelease', touch(100 + movement));
   };
   beforeEach(() => jest.clearAllMocks());
 
   it.each([
     ['first', 1],
     ['last', 0],
-  ] as const)('shows dialogs in the root still mounted when the %s one closes', (_case, left) => {
+  ] as const)('shows dialogs in the root still mounted when the %s one unmounts', (_case, left) => {
     const roots = [render(<DialogProviderImpl />), render(<DialogProviderImpl />)] as const;
-    const places = (text: string) => roots.map((root) => root.queryByText(text) !== null);
+    const shownIn = (text: string) => roots.map((root) => root.queryByText(text) !== null);
     show('hello');
-    expect(places('hello')).toEqual([false, true]);
+    expect(shownIn('hello')).toEqual([false, true]);
     fireEvent.press(roots[1].getByText('OK'));
-    pass(200);
-    expect(places('hello')).toEqual([false, false]);
+    advance(200);
+    expect(shownIn('hello')).toEqual([false, false]);
     roots[1 - left]?.unmount();
     show('again');
     expect(roots[left].queryByText('again')).toBeTruthy();
@@ -175,23 +190,23 @@ describe('DialogProviderImpl', () => {
     expect(onDismiss).toHaveBeenCalledTimes(1);
   });
 
-  it('closes a dialog by a tap beside its buttons only where that is allowed', () => {
+  it('closes on a tap outside the buttons only if dismissable', () => {
     const onEmpty = jest.fn();
     const root = render(<DialogProviderImpl onDismiss={onEmpty} />);
     show('answer me', false);
-    tapBeside(root);
-    pass(200);
+    tapOutside(root);
+    advance(200);
     fireEvent.press(root.getByText('OK'));
-    pass(200);
+    advance(200);
     expect([onDismiss, onEmpty].map((mock) => mock.mock.calls.length)).toEqual([0, 1]);
     show('or not');
-    tapBeside(root, 50);
-    pass(200);
+    tapOutside(root, 50);
+    advance(200);
     expect(root.getByText('or not')).toBeTruthy();
-    tapBeside(root);
-    tapBeside(root);
+    tapOutside(root);
+    tapOutside(root);
     expect(onDismiss).not.toHaveBeenCalled();
-    pass(200);
+    advance(200);
     expect(root.queryByText('or not')).toBeNull();
     expect([onDismiss, onEmpty].map((mock) => mock.mock.calls.length)).toEqual([1, 2]);
   });

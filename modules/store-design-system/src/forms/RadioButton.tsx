@@ -1,5 +1,6 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DimmingTouchable } from '../buttons';
+import { ActivityIndicator } from '../screenHooks';
 import { Color } from '../theme';
 import { radioA11yProps } from './inputProps';
 

@@ -9,7 +9,7 @@ import { TextInput, type TextInputProps } from '.';
 const errors = [{ message: 'Enter your postcode', testID: 'postcode.error' }];
 const { Invalid, Valid } = ValidationStatus;
 
-const draw = (props: TextInputProps, isScreenReaderEnabled = false) =>
+const renderInput = (props: TextInputProps, isScreenReaderEnabled = false) =>
   render(
     <AccessibilitySettingsContext value={{ isScreenReaderEnabled }}>
       <TextInput testID="field" {...props} />
@@ -21,22 +21,22 @@ const outline = () => StyleSheet.flatten(screen.getByTestId('text-input-outline'
 beforeEach(() => jest.useFakeTimers());
 
 it.each<[string, TextInputProps, string, string, boolean]>([
-  ['at rest', {}, Color.Grey3, Color.Grey5, false],
+  ['by default', {}, Color.Grey3, Color.Grey5, false],
   ['valid', { status: Valid }, Color.Green1, Color.Grey5, false],
   ['invalid', { status: Invalid }, Color.Red1, Color.Red1, false],
   ['with an error', { errors }, Color.Red1, Color.Red1, true],
   ['with a hidden error', { errors, showErrorMessage: false }, Color.Red1, Color.Red1, false],
-  ['valid in spite of an error', { errors, status: Valid }, Color.Green1, Color.Grey5, true],
-])('looks %s', (_case, props, outlineColor, textColor, hasMessage) => {
-  draw({ ...props, label: 'Postcode', value: '1011' });
+  ['when valid despite an error', { errors, status: Valid }, Color.Green1, Color.Grey5, true],
+])('has the right colours %s', (_case, props, outlineColor, textColor, hasMessage) => {
+  renderInput({ ...props, label: 'Postcode', value: '1011' });
   expect(outline().borderColor).toBe(outlineColor);
   expect(StyleSheet.flatten(field().props.style).color).toBe(textColor);
   expect(screen.queryByTestId('postcode.error') !== null).toBe(hasMessage);
 });
 
-it('is framed in black while it has the focus, and tells its owner', () => {
+it('has a black outline while focused, and calls onFocus and onBlur', () => {
   const [onBlur, onFocus] = [jest.fn(), jest.fn()];
-  draw({ onBlur, onFocus });
+  renderInput({ onBlur, onFocus });
   fireEvent(field(), 'focus', {});
   expect(outline().borderColor).toBe(Color.Black);
   fireEvent(field(), 'blur', {});
@@ -44,11 +44,11 @@ it('is framed in black while it has the focus, and tells its owner', () => {
   expect([onFocus.mock.calls.length, onBlur.mock.calls.length]).toEqual([1, 1]);
 });
 
-it('shows texts through its mask and reports them without it', () => {
+it('masks the displayed text and unmasks it for onChangeText', () => {
   const onChangeText = jest.fn();
   const maskFn = jest.fn((text: string) => text.replace(/(.{4})(?=.)/g, '$1 '));
   const unmaskFn = (text: string) => text.replaceAll(' ', '') || undefined;
-  draw({ maskFn, onChangeText, placeholder: 'NL91ABNA', unmaskFn, value: 'DE8937' });
+  renderInput({ maskFn, onChangeText, placeholder: 'NL91ABNA', unmaskFn, value: 'DE8937' });
   expect(field().props.value).toBe('DE89 37');
   expect(field().props.placeholder).toBe('NL91 ABNA');
   for (const text of ['DE89 3704', ' ', '']) fireEvent.changeText(field(), text);
@@ -56,28 +56,28 @@ it('shows texts through its mask and reports them without it', () => {
 
   maskFn.mockClear();
   screen.unmount();
-  draw({ maskFn, value: '' });
+  renderInput({ maskFn, value: '' });
   expect(maskFn).not.toHaveBeenCalled();
   expect(field().props.value).toBe('');
 });
 
 it.each<[string, TextInputProps, string[]]>([
   ['nothing', {}, []],
-  ['its validity', { hasValidityIcon: true, textContentType: 'password' }, ['ValidityIcon']],
+  ['the validity icon', { hasValidityIcon: true, textContentType: 'password' }, ['ValidityIcon']],
   [
-    'a switch for a secret',
+    'the password toggle',
     { rightIcon: <View />, textContentType: 'newPassword' },
     ['SecureInputIcon'],
   ],
   ["its caller's icon", { rightIcon: <View /> }, ['RightIcon']],
-])('has %s at its right', (_case, props, icons) => {
-  draw(props);
+])('shows %s on the right', (_case, props, icons) => {
+  renderInput(props);
   const found = screen.queryAllByTestId(/^TextInputField\./).map((icon) => icon.props.testID);
   expect(found).toEqual(icons.map((icon) => `TextInputField.${icon}`));
 });
 
-it('hides a secret until it is asked to show it', async () => {
-  draw({ label: 'Password', textContentType: 'password', value: 'carrot' });
+it('hides a password until the toggle is pressed', async () => {
+  renderInput({ label: 'Password', textContentType: 'password', value: 'carrot' });
   expect(field().props.secureTextEntry).toBe(true);
   const toggle = screen.getByRole('switch', { checked: false, name: /^Password, / });
   await userEvent.press(toggle);
@@ -85,17 +85,17 @@ it('hides a secret until it is asked to show it', async () => {
   expect(screen.getByRole('switch', { checked: true })).toBeTruthy();
 });
 
-it('keeps a sample from screen readers', () => {
+it('hides an inaccessible placeholder while a screen reader is on', () => {
   const sample = { hasInaccessiblePlaceholder: true, placeholder: 'NL91ABNA' };
-  draw(sample);
+  renderInput(sample);
   expect(field().props.placeholder).toBe('NL91ABNA');
   screen.unmount();
-  draw(sample, true);
+  renderInput(sample, true);
   expect(field().props.placeholder).toBeUndefined();
 });
 
-it('stands beside a view of its caller, without a floating label', () => {
-  draw({ label: 'Phone number', leftComponent: <Text>{'+31'}</Text> });
+it('renders leftComponent instead of the floating label', () => {
+  renderInput({ label: 'Phone number', leftComponent: <Text>{'+31'}</Text> });
   expect(screen.getByText('+31')).toBeTruthy();
   expect(screen.queryByText('Phone number')).toBeNull();
   expect(screen.getByLabelText('Phone number')).toBe(field());
@@ -103,12 +103,21 @@ it('stands beside a view of its caller, without a floating label', () => {
   const render = ({ value }: { value?: string }) => (
     <PlatformTextInput testID="own" value={value} />
   );
-  draw({ leftComponent: <View />, render, value: '612' });
+  renderInput({ leftComponent: <View />, render, value: '612' });
   expect(screen.getByTestId('own').props.value).toBe('612');
 });
 
-it('hands out its field', () => {
+it('forwards its ref to the input', () => {
   const input = createRef<PlatformTextInput>();
-  draw({ ref: input });
+  renderInput({ ref: input });
   expect(input.current).toHaveProperty('focus');
+});
+
+it('removes both of two equal error messages when the errors change', () => {
+  const required = { message: 'Required', testID: 'error' };
+  const tooShort = { message: 'Too short', testID: 'error' };
+  render(<TextInput errors={[required, required, tooShort]} />);
+  expect(screen.getAllByText('Required')).toHaveLength(2);
+  screen.rerender(<TextInput errors={[tooShort]} />);
+  expect(screen.queryAllByText('Required')).toHaveLength(0);
 });

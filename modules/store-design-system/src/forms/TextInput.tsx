@@ -173,10 +173,11 @@ export const TextInput = ({
       </View>
       {messages.length > 0 && (
         <View nativeID={messagesId}>
-          {messages.map(({ message, testID }) => (
+          {messages.map(({ message, testID }, index) => (
             <Body2
               accessibilityLiveRegion="polite"
-              key={message}
+              // biome-ignore lint/suspicious/noArrayIndexKey: two errors may have the same message
+              key={index}
               style={styles.message}
               testID={testID}
             >

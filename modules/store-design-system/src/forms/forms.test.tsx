@@ -23,11 +23,16 @@ describe('Checkbox', () => {
   it.each<[string, CheckboxProps, string, string]>([
     ['open', {}, Color.Grey3, Color.Grey4],
     ['ticked', { isChecked: true }, Color.Green1, Color.Grey4],
-    ['ticked in its colour', { color: Color.Grey5, isChecked: true }, Color.Grey5, Color.Grey5],
-    ['open with a colour', { color: Color.Grey5 }, Color.Grey3, Color.Grey5],
+    [
+      'checked with a custom colour',
+      { color: Color.Grey5, isChecked: true },
+      Color.Grey5,
+      Color.Grey5,
+    ],
+    ['unchecked with a custom colour', { color: Color.Grey5 }, Color.Grey3, Color.Grey5],
     ['invalid', Invalid, Color.Red1, Color.Red1],
-    ['invalid and ticked', { ...Invalid, isChecked: true }, Color.Red1, Color.Red1],
-  ])('looks %s', (_case, props, boxColor, labelColor) => {
+    ['invalid and checked', { ...Invalid, isChecked: true }, Color.Red1, Color.Red1],
+  ])('has the right colours when %s', (_case, props, boxColor, labelColor) => {
     render(<Checkbox {...props} label="I agree" />);
     const box = styleOf(screen.getByTestId('Checkbox.Icon'));
     expect(box.borderColor).toBe(boxColor);
@@ -36,7 +41,7 @@ describe('Checkbox', () => {
     expect(styleOf(screen.getByText('I agree')).color).toBe(labelColor);
   });
 
-  it('is pressed by its box and its label, and speaks as one', async () => {
+  it('is pressable on box and label, but is one accessibility element', async () => {
     const onPress = jest.fn();
     const hint = 'Double tap to agree';
     render(
@@ -56,7 +61,7 @@ describe('Checkbox', () => {
   });
 });
 
-it('marks a point, with or without words', () => {
+it('renders CheckmarkItem with or without a label', () => {
   render(<CheckmarkItem />);
   expect(screen.toJSON()).toMatchObject({ children: [expect.anything()] });
   screen.rerender(<CheckmarkItem label="Free delivery" />);
@@ -65,7 +70,7 @@ it('marks a point, with or without words', () => {
 
 describe('CodeInput', () => {
   const onTextChange = jest.fn();
-  const draw = () => {
+  const renderCodeInput = () => {
     onTextChange.mockClear();
     render(
       <CodeInput accessibilityLabel="Code" length={6} onTextChange={onTextChange} testID="code" />,
@@ -76,7 +81,7 @@ describe('CodeInput', () => {
   const type = (text: string) => fireEvent.changeText(field(), text);
 
   it('shows each digit in its cell and reports the code', () => {
-    draw();
+    renderCodeInput();
     expect(cells()).toEqual(['-', '-', '-', '-', '-', '-']);
     for (const text of ['4', '472910', '47291', '']) type(text);
     expect(onTextChange.mock.calls).toEqual([['4'], ['472910'], ['47291'], ['']]);
@@ -85,16 +90,16 @@ describe('CodeInput', () => {
     expect(screen.getByLabelText('Code').props.accessibilityValue).toEqual({ text: '4 7' });
   });
 
-  it.each(['1234567', '12a', '12 3', '٣'])('refuses "%s" whole', (text) => {
-    draw();
+  it.each(['1234567', '12a', '12 3', '٣'])('rejects the input "%s"', (text) => {
+    renderCodeInput();
     type('12');
     type(text);
     expect(onTextChange.mock.calls).toEqual([['12']]);
     expect(cells().join('')).toBe('12----');
   });
 
-  it('stays opaque enough for iOS to give it touches', () => {
-    draw();
+  it('keeps the invisible input opaque enough for iOS hit testing', () => {
+    renderCodeInput();
     expect(styleOf(field()).opacity).toBeGreaterThan(0.01);
   });
 });
@@ -124,7 +129,7 @@ describe('RadioButton', () => {
   });
 });
 
-it('searches, and hands out its field', () => {
+it('SearchTextInput has a search key and forwards its ref', () => {
   const onChangeText = jest.fn();
   const field = createRef<PlatformTextInput>();
   render(

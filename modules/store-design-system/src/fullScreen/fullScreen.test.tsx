@@ -10,7 +10,7 @@ const mount = (onDismiss?: () => void) =>
   render(<Provider onDismiss={onDismiss} ref={presenter.ref} />);
 
 describe('FullScreenComponentProviderImpl', () => {
-  it('keeps a component for the next root, unless it is hidden before', () => {
+  it('keeps a component for the next host, unless it is hidden first', () => {
     show('picker');
     hide();
     expect(mount().toJSON()).toBeNull();
@@ -31,7 +31,7 @@ describe('FullScreenComponentProviderImpl', () => {
   it.each([
     ['first', 1],
     ['last', 0],
-  ] as const)('shows it in the root still mounted when the %s one closes', (_case, left) => {
+  ] as const)('shows it in the root still mounted when the %s one unmounts', (_case, left) => {
     const roots = [mount(), mount()] as const;
     roots[1 - left]?.unmount();
     show('picker');
@@ -41,7 +41,7 @@ describe('FullScreenComponentProviderImpl', () => {
     screen.unmount();
   });
 
-  it('takes the component away with its root, and tells a root that had it too', () => {
+  it('hides the component only when the root that first showed it unmounts', () => {
     const onDismiss = jest.fn();
     const lower = mount(onDismiss);
     show('picker');
@@ -51,9 +51,15 @@ describe('FullScreenComponentProviderImpl', () => {
       true,
     ]);
     upper.unmount();
-    expect(lower.toJSON()).toBeNull();
-    expect(onDismiss).toHaveBeenCalledTimes(1);
+    expect(lower.getByText('picker')).toBeTruthy();
+    expect(onDismiss).not.toHaveBeenCalled();
+
+    const onNextDismiss = jest.fn();
+    const next = mount(onNextDismiss);
     lower.unmount();
+    expect(next.toJSON()).toBeNull();
+    expect(onNextDismiss).toHaveBeenCalledTimes(1);
+    next.unmount();
   });
 });
 
@@ -61,7 +67,7 @@ it.each([
   [ErrorViewKind.Network, 'Keine Verbindung'],
   [ErrorViewKind.Standard, 'Hier läuft gerade etwas schief...'],
   [7 as ErrorViewKind, 'Hier läuft gerade etwas schief...'],
-])('offers to try again after an error of kind %s', (kind, title) => {
+])('offers a retry for an error of kind %s', (kind, title) => {
   LocaleManager.getInstance().setLocale(Locale.de_DE);
   const onButtonPress = jest.fn();
   render(<ErrorView kind={kind} onButtonPress={onButtonPress} />);

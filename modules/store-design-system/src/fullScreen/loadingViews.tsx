@@ -1,12 +1,7 @@
-import { useLocalization, type ZMLColor } from 'lumtor-store-core';
-import {
-  ActivityIndicator,
-  type ActivityIndicatorProps,
-  Platform,
-  StyleSheet,
-  View,
-} from 'react-native';
+import type { ZMLColor } from 'lumtor-store-core';
+import { type ActivityIndicatorProps, Platform, StyleSheet, View } from 'react-native';
 import { Backdrop } from '../layout';
+import { ActivityIndicator } from '../screenHooks';
 import { Color } from '../theme';
 import { ZMLColorFormatter } from '../zmlMappers';
 
@@ -16,16 +11,9 @@ const platformProps = Platform.select<ActivityIndicatorProps>({
   default: { color: Color.Red1, size: 'large' },
 });
 
-export const LoadingIndicator = () => {
-  const { l10n } = useLocalization();
-  return (
-    <ActivityIndicator
-      {...platformProps}
-      accessibilityLabel={l10n('Generic.State.Loading.Value.ACCESSIBILITY.LABEL')}
-      style={styles.spinner}
-    />
-  );
-};
+export const LoadingIndicator = () => (
+  <ActivityIndicator {...platformProps} style={styles.spinner} />
+);
 
 /** Transparent unless `backgroundColor` is set. */
 export const FullScreenLoading = ({ backgroundColor }: { backgroundColor?: ZMLColor }) => (

@@ -4,7 +4,7 @@ import { ariaProps } from '../accessibility';
 import { defaultPlaceholderConfiguration, Image, imageSource } from '../image';
 import { Pager, type PagerHandle } from '../pager';
 import { type GalleryImage, imagePosition } from './GalleryImage';
-import { carouselControls, PressArea } from './galleryControls';
+import { carouselControls, PressArea, pagesProps } from './galleryControls';
 import { type ZoomKeys, ZoomView } from './ZoomView';
 
 interface MainImageProps {
@@ -120,31 +120,33 @@ export const MainCarousel = ({
       })}
       style={{ height, width }}
     >
-      <Pager
-        initialPage={selectedIndex}
-        onSettle={onIndexChange}
-        ref={pager}
-        scrollEnabled={zoomedIndex !== selectedIndex}
-        width={width}
-      >
-        {images.map((image, index) => (
-          <MainImage
-            height={height}
-            image={image}
-            imageSize={Math.min(imageSize, height)}
-            isSelected={index === selectedIndex}
-            // biome-ignore lint/suspicious/noArrayIndexKey: the same image may occur twice
-            key={index}
-            onPress={getPressHandler(index)}
-            onZoomChange={(isZoomed) =>
-              setZoomedIndex((last) => (isZoomed ? index : last === index ? undefined : last))
-            }
-            width={width}
-            zoomEnabled={zoomEnabled}
-            zoomKeys={zoomKeys}
-          />
-        ))}
-      </Pager>
+      <View {...pagesProps}>
+        <Pager
+          initialPage={selectedIndex}
+          onSettle={onIndexChange}
+          ref={pager}
+          scrollEnabled={zoomedIndex !== selectedIndex}
+          width={width}
+        >
+          {images.map((image, index) => (
+            <MainImage
+              height={height}
+              image={image}
+              imageSize={Math.min(imageSize, height)}
+              isSelected={index === selectedIndex}
+              // biome-ignore lint/suspicious/noArrayIndexKey: the same image may occur twice
+              key={index}
+              onPress={getPressHandler(index)}
+              onZoomChange={(isZoomed) =>
+                setZoomedIndex((last) => (isZoomed ? index : last === index ? undefined : last))
+              }
+              width={width}
+              zoomEnabled={zoomEnabled}
+              zoomKeys={zoomKeys}
+            />
+          ))}
+        </Pager>
+      </View>
     </View>
   );
 };

@@ -24,9 +24,9 @@ const selected = () =>
   screen.getAllByRole('tab').findIndex(({ props }) => props.accessibilityState.selected);
 const colors = () =>
   screen.queryAllByRole('tab').map(({ props }) => StyleSheet.flatten(props.style).backgroundColor);
-const restAt = (x: number) =>
+const endScrollAt = (x: number) =>
   fireEvent(pages(), 'momentumScrollEnd', { nativeEvent: { contentOffset: { x, y: 0 } } });
-const ask = (actionName: string) =>
+const fireAction = (actionName: string) =>
   fireEvent(main(), 'accessibilityAction', { nativeEvent: { actionName } });
 const doubleTap = () =>
   act(() => {
@@ -36,7 +36,7 @@ const doubleTap = () =>
 
 beforeEach(() => jest.useFakeTimers());
 
-it('has thumbnails only where there is a choice', () => {
+it('shows thumbnails only for more than one image', () => {
   render(gallery());
   expect(height()).toBe(900 - THUMBNAIL_LIST_HEIGHT);
   expect(colors()).toEqual(['#f3f6e9', '#111111', '#111111']);
@@ -50,28 +50,28 @@ it.each([
   ['on a page', 1500, 2],
   ['at the start', -3, 0],
   ['beyond the end', 2300, 2],
-])('selects the nearest image when the pages rest %s', (_place, x, index) => {
+])('selects the nearest image when scrolling ends %s', (_place, x, index) => {
   render(gallery());
-  restAt(x);
+  endScrollAt(x);
   expect(selected()).toBe(index);
 });
 
-it('goes to the image of a pressed thumbnail, and has nothing to do after a swipe', () => {
+it("scrolls to a pressed thumbnail's image, and does not scroll again after a swipe", () => {
   render(gallery());
   const { scrollTo } = pages().instance;
   const goesToSecond = { animated: true, x: 750, y: 0 };
-  restAt(750);
+  endScrollAt(750);
   expect(scrollTo).not.toHaveBeenCalledWith(goesToSecond);
-  restAt(0);
+  endScrollAt(0);
   fireEvent.press(screen.getByLabelText('Picture 2 of 3'));
   expect(scrollTo).toHaveBeenCalledWith(goesToSecond);
   expect(colors()).toEqual(['#111111', '#f3f6e9', '#111111']);
-  // The end of an earlier scroll, on the way.
-  restAt(0);
+  // A stale scroll end from an earlier scroll.
+  endScrollAt(0);
   expect(selected()).toBe(1);
 });
 
-it('selects only what there is', () => {
+it('clamps the selection to the existing images', () => {
   render(gallery({ initialSelectedImageIndex: 7 }));
   expect(selected()).toBe(2);
   expect(pages().props.contentOffset.x).toBe(1500);
@@ -81,18 +81,18 @@ it('selects only what there is', () => {
   expect(screen.queryByLabelText('Picture')).toBeNull();
 });
 
-it('turns to the next image for a screen reader, and presses it', () => {
+it('pages and presses through accessibility actions', () => {
   const onMainImagePress = jest.fn();
   render(gallery({ onMainImagePress }));
-  ask('decrement');
-  ask('increment');
+  fireAction('decrement');
+  fireAction('increment');
   expect(main().props.accessibilityValue.text).toBe('2 of 3');
-  // A double tap, as iPhones report it.
+  // iOS reports a double tap as `onAccessibilityTap`.
   fireEvent(main(), 'accessibilityTap');
   expect(onMainImagePress.mock.calls).toEqual([[images[1], 1]]);
 });
 
-it('holds the pages while the image is enlarged', () => {
+it('disables paging while the image is zoomed', () => {
   render(gallery({ images: images.slice(0, 1), zoomEnabled: true }));
   doubleTap();
   expect(pages().props.scrollEnabled).toBe(false);

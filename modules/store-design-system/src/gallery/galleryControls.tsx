@@ -51,3 +51,6 @@ export const tabListProps = (
 
 /** Focus props for a tab, web only. */
 export const tabProps = (_isSelected: boolean): object => ({});
+
+/** Props for the view around the pages, web only. */
+export const pagesProps: ViewProps = {};

@@ -58,3 +58,6 @@ export const tabProps: typeof Native.tabProps = (isSelected) => ({ tabIndex: isS
 const styles = StyleSheet.create({
   pressable: { cursor: 'pointer' },
 });
+
+/** The carousel is one element with its own keys, so its scroll view is hidden. */
+export const pagesProps: typeof Native.pagesProps = { 'aria-hidden': true };

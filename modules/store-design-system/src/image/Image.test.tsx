@@ -5,7 +5,7 @@ const onLoad = jest.fn();
 const failure = { source: { uri: 'failure' } };
 const placeholder = { source: { uri: 'placeholder' }, style: { backgroundColor: 'red' } };
 
-const draw = (uri: string, props?: Partial<ImageProps>) => (
+const element = (uri: string, props?: Partial<ImageProps>) => (
   <Image imageConfiguration={{ source: { uri } }} onLoad={onLoad} style={{ width: 4 }} {...props} />
 );
 
@@ -18,38 +18,47 @@ const fail = () => fireEvent(screen.root, 'error', { nativeEvent: { error: 'gone
 
 beforeEach(() => onLoad.mockClear());
 
-it('tells of the picture that came', () => {
-  render(draw('milk'));
+it("calls onLoad with the image's size", () => {
+  render(element('milk'));
   load();
   expect(onLoad).toHaveBeenCalledWith({ nativeEvent: { isAnimated: true, width: 8, height: 6 } });
 });
 
-it('lays the style of the placeholder over its own until the picture has come', () => {
-  const { rerender } = render(draw('milk', { placeholderConfiguration: placeholder }));
+it("merges the placeholder's style until the image has loaded", () => {
+  const { rerender } = render(element('milk', { placeholderConfiguration: placeholder }));
   expect(screen.root.props.style).toEqual({ backgroundColor: 'red', width: 4 });
   load();
   expect(screen.root.props.style).toEqual({ width: 4 });
-  rerender(draw('bread', { placeholderConfiguration: placeholder }));
+  rerender(element('bread', { placeholderConfiguration: placeholder }));
   expect(screen.root.props.style).toEqual({ backgroundColor: 'red', width: 4 });
 });
 
-it('shows the error picture for the source that failed, not for the next', () => {
-  const { rerender } = render(draw('milk', { errorConfiguration: failure }));
+it('shows the error image for a failed source, and resets for the next source', () => {
+  const { rerender } = render(element('milk', { errorConfiguration: failure }));
   fail();
   expect(shown()).toBe('failure');
   load();
   expect(onLoad).not.toHaveBeenCalled();
-  rerender(draw('bread', { errorConfiguration: failure }));
+  rerender(element('bread', { errorConfiguration: failure }));
   expect(shown()).toBe('bread');
   load();
   expect(onLoad).toHaveBeenCalledTimes(1);
 });
 
-it.each([
-  ['no error picture', undefined, 1],
-  ['an error picture that fails too', failure, 2],
-])('is left with the placeholder by %s', (_, errorConfiguration, failures) => {
-  render(draw('milk', { errorConfiguration }));
-  for (let count = 0; count < failures; count++) fail();
-  expect(shown()).toBeUndefined();
+it('keeps its source after a failure without an error image, so that a retry can load it', () => {
+  render(element('milk', { placeholderConfiguration: placeholder }));
+  fail();
+  expect(shown()).toBe('milk');
+  expect(screen.root.props.style).toEqual({ backgroundColor: 'red', width: 4 });
+  load();
+  expect(onLoad).toHaveBeenCalledTimes(1);
+  expect(screen.root.props.style).toEqual({ width: 4 });
+});
+
+it("shows the placeholder's style when the error image fails too", () => {
+  render(element('milk', { errorConfiguration: failure, placeholderConfiguration: placeholder }));
+  fail();
+  fail();
+  expect(shown()).toBe('failure');
+  expect(screen.root.props.style).toEqual({ backgroundColor: 'red', width: 4 });
 });

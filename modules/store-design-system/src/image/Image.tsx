@@ -18,7 +18,7 @@ export const Image = (props: ImageProps) => {
       placeholder={placeholderConfiguration?.source}
       placeholderContentFit={placeholderConfiguration?.resizeMode}
       // Otherwise expo-image keeps showing the previous image until the new one has loaded.
-      recyclingKey={typeof source === 'object' ? source.uri : source?.toString()}
+      recyclingKey={typeof source === 'object' ? source.uri : source.toString()}
       onLoad={({ source: { isAnimated = false, width, height } }) =>
         onLoad({ nativeEvent: { isAnimated, width, height } })
       }

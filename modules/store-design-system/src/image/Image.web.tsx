@@ -1,4 +1,4 @@
-import { type SyntheticEvent, useImperativeHandle } from 'react';
+import { type SyntheticEvent, useImperativeHandle, useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { unstable_createElement as createElement } from 'react-native-web';
 import { createSharedStyles } from '../theme';
@@ -60,6 +60,7 @@ export const Image = (props: ImageProps) => {
   useImperativeHandle(ref, () => ({ playAnimation: () => {} }), []);
 
   const uri = getUri(source);
+  const [brokenUri, setBrokenUri] = useState<string>();
   const flatStyle = StyleSheet.flatten(style) ?? {};
   const renderImage = (imageStyle: StyleProp<ImageStyle>) => {
     const elementStyle = [
@@ -69,8 +70,8 @@ export const Image = (props: ImageProps) => {
       imageStyle,
       typeof flatStyle.tintColor === 'string' && { filter: tintFilter(flatStyle.tintColor) },
     ];
-    // An `<img>` without a source would show the broken-image icon.
-    if (!uri) return createElement('div', { style: elementStyle });
+    // An `<img>` with a missing or failed source would show the broken-image icon.
+    if (!uri || uri === brokenUri) return createElement('div', { style: elementStyle });
     return createElement('img', {
       // Remount on a source change; a reused element keeps the old image until the new one loads.
       key: uri,
@@ -79,7 +80,10 @@ export const Image = (props: ImageProps) => {
       loading: 'lazy',
       src: uri,
       style: elementStyle,
-      onError,
+      onError: () => {
+        setBrokenUri(uri);
+        onError();
+      },
       onLoad: ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
         // Remove the placeholder imperatively to avoid a re-render.
         currentTarget.style.backgroundImage = 'none';

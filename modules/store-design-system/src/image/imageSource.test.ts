@@ -16,13 +16,13 @@ it.each<[ZMLDimension | undefined, ZMLDimension | undefined, number | undefined,
   [undefined, '10%', 2, 160],
   [undefined, 80, undefined, 0],
   [undefined, undefined, 2, 0],
-  // A text without "%" counts for nothing.
+  // A string without "%" is ignored.
   ['100' as ZMLDimension, 50, 2, 100],
 ])('the width of %s by %s with ratio %s is %s', (width, height, ratio, expected) => {
   expect(calculateDimension(400, 800, width, height, ratio)).toBe(expected);
 });
 
-describe('addresses', () => {
+describe('image URLs', () => {
   const base = 'https://shop.example/images';
   it.each([
     [{ source: { id: 'milk' }, width: 100, aspectRatio: 2 }, `${base}/milk/normal_200x120.png`],

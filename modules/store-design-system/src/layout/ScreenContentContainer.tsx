@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedScrollHandler } from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { keyboardScrollRef } from '../accessibility';
 import { listenToKeyboard } from '../screenHooks';
 import { Color } from '../theme';
 
@@ -70,11 +71,18 @@ export const ScreenContentContainer = ({
   return (
     <SafeAreaView edges={['bottom']} style={[styles.screen, { backgroundColor }]}>
       {scrollOffset ? (
-        <Animated.ScrollView {...scrollViewProps} onScroll={onScroll} scrollEventThrottle={16}>
+        <Animated.ScrollView
+          {...scrollViewProps}
+          ref={keyboardScrollRef}
+          onScroll={onScroll}
+          scrollEventThrottle={16}
+        >
           {scrolled}
         </Animated.ScrollView>
       ) : (
-        <ScrollView {...scrollViewProps}>{scrolled}</ScrollView>
+        <ScrollView {...scrollViewProps} ref={keyboardScrollRef}>
+          {scrolled}
+        </ScrollView>
       )}
       {isFooterContentSticky && footer}
     </SafeAreaView>

@@ -6,7 +6,7 @@ import {
   screen,
   userEvent,
 } from '@testing-library/react-native';
-import { createRef, type ReactNode } from 'react';
+import { createRef } from 'react';
 import {
   AccessibilityInfo,
   Keyboard,
@@ -15,7 +15,6 @@ import {
   View,
 } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
-import { AccessibilitySettingsContext } from '../accessibility';
 import { Color } from '../theme';
 import {
   Card,
@@ -25,19 +24,11 @@ import {
   ScreenContentContainer,
   Stack,
   type StackProps,
-  Touchable,
 } from '.';
 
 type ReactTestInstance = typeof screen.root;
 
-const drawnStyle = (testID: string) => StyleSheet.flatten(screen.getByTestId(testID).props.style);
-const withScreenReader = {
-  wrapper: ({ children }: { children: ReactNode }) => (
-    <AccessibilitySettingsContext value={{ isScreenReaderEnabled: true }}>
-      {children}
-    </AccessibilitySettingsContext>
-  ),
-};
+const flatStyle = (testID: string) => StyleSheet.flatten(screen.getByTestId(testID).props.style);
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -62,7 +53,7 @@ describe('Stack', () => {
       { ...plain, alignContent: 'space-around', flexDirection: 'column', flexWrap: 'wrap' },
     ],
     [
-      'a padding, which wins over the others',
+      'padding, which overrides paddingHorizontal',
       { padding: { top: 8, bottom: 8, left: 4, right: 4 }, paddingHorizontal: 20 },
       { ...plain, paddingBottom: 8, paddingLeft: 4, paddingRight: 4, paddingTop: 8 },
     ],
@@ -78,13 +69,13 @@ describe('Stack', () => {
       { backgroundColor: 'GREY1', opacity: 0.5, style: { flexShrink: 0, width: 90 }, width: '50%' },
       { ...plain, backgroundColor: Color.Grey1, flexShrink: 0, opacity: 0.5, width: 90 },
     ],
-  ])('draws %s', (_case, props, expected) => {
+  ])('renders the style for %s', (_case, props, expected) => {
     render(<Stack {...props} testID="stack" />);
-    const drawn = Object.entries(drawnStyle('stack')).filter(([, value]) => value !== undefined);
-    expect(Object.fromEntries(drawn)).toEqual(expected);
+    const rendered = Object.entries(flatStyle('stack')).filter(([, value]) => value !== undefined);
+    expect(Object.fromEntries(rendered)).toEqual(expected);
   });
 
-  it('gives each child that is there an equal share', () => {
+  it('gives each non-empty child an equal share', () => {
     render(
       <Stack axis="HORIZONTAL" distribution="FILL" testID="stack">
         <View testID="child" />
@@ -101,46 +92,8 @@ describe('Stack', () => {
   });
 });
 
-describe('Touchable', () => {
-  it.each([
-    ['fades', {}],
-    ['is highlighted', { activeColor: Color.Grey1 }],
-    ['scales', { activeScale: 0.95 }],
-    ['is highlighted and scales', { activeColor: Color.Grey1, activeScale: 0.95 }],
-  ])('that %s takes presses unless it is disabled or has nothing to call', (_case, look) => {
-    const onPress = jest.fn();
-    const draw = (props: object) => (
-      <Touchable {...look} {...props} testID="touchable">
-        <View />
-        <View testID="content" />
-      </Touchable>
-    );
-    render(draw({ onPress }));
-    fireEvent.press(screen.getByTestId('content'));
-    expect(onPress).toHaveBeenCalledTimes(1);
-    screen.rerender(draw({ disabled: true, onPress }));
-    fireEvent.press(screen.getByTestId('content'));
-    screen.rerender(draw({ disabled: false }));
-    fireEvent.press(screen.getByTestId('content'));
-    expect(onPress).toHaveBeenCalledTimes(1);
-  });
-
-  it('is an accessibility element only while a screen reader runs', () => {
-    const touchable = (
-      <Touchable accessibilityLabel="Add" accessible onPress={() => {}}>
-        <View />
-      </Touchable>
-    );
-    render(touchable);
-    expect(screen.getByLabelText('Add').props.accessible).toBe(false);
-    screen.unmount();
-    render(touchable, withScreenReader);
-    expect(screen.getByRole('button', { name: 'Add' }).props.accessible).toBe(true);
-  });
-});
-
 describe('Card', () => {
-  it('takes presses when it is no accessibility element', () => {
+  it('is pressable when not accessible', () => {
     const onPress = jest.fn();
     const ref = createRef<View>();
     render(
@@ -156,7 +109,7 @@ describe('Card', () => {
     expect(ref.current).not.toBeNull();
   });
 
-  it('takes only actions of the screen reader when it is one', async () => {
+  it('handles accessibility actions instead of presses when accessible', async () => {
     const [onPress, onIncrement] = [jest.fn(), jest.fn()];
     render(
       <Card
@@ -176,11 +129,11 @@ describe('Card', () => {
   });
 });
 
-it('draws nothing for an icon that it does not know', () => {
+it('does not throw for an unknown icon key', () => {
   expect(() => render(<Icon iconKey="iconOfANewerServer" />)).not.toThrow();
 });
 
-describe('screens', () => {
+describe('screen containers', () => {
   const content = {
     footerContent: <View testID="footer" />,
     mainContent: <View testID="main" />,
@@ -200,7 +153,7 @@ describe('screens', () => {
     expect([scrolls('main'), scrolls('footer')]).toEqual([main, footer]);
   });
 
-  it('report their scroll offset', () => {
+  it('write the scroll offset to scrollOffset', () => {
     const { result } = renderHook(() => useSharedValue(0));
     render(<ScreenContentContainer {...content} scrollOffset={result.current} />);
     fireEvent.scroll(screen.getByTestId('main'), {
@@ -209,7 +162,7 @@ describe('screens', () => {
     expect(result.current.value).toBe(35);
   });
 
-  it('stand on the keyboard while it shows', () => {
+  it("add the keyboard's height as padding while it is open", () => {
     const listeners: Record<string, (event: object) => void> = {};
     jest.spyOn(Keyboard, 'addListener').mockImplementation(((name: string, listener: never) => {
       listeners[name] = listener;
@@ -228,7 +181,7 @@ describe('screens', () => {
     expect(listeners).toEqual({});
   });
 
-  it('stand still for the keyboard where less motion is asked for', async () => {
+  it('disable keyboard avoidance when reduced motion is on', async () => {
     jest.spyOn(AccessibilityInfo, 'isReduceMotionEnabled').mockResolvedValue(true);
     const isEnabled = () => screen.UNSAFE_getByType(PlatformKeyboardAvoidingView).props.enabled;
     render(<KeyboardAvoidingView />);

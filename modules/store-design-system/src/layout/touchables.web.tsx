@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { nestedControlRef } from '../accessibility';
 
 interface TouchableProps extends PropsWithChildren, AccessibilityProps {
   disabled?: boolean;
@@ -82,6 +83,7 @@ const createTouchable =
         {...listeners}
         accessibilityRole={onPress && accessibilityRole}
         aria-disabled={onPress && disabled}
+        ref={onPress && nestedControlRef}
         style={[isActive && styles.active, style, isActive && isPressed && getPressedStyle(props)]}
       >
         {isActive && hitSlop && <View style={[styles.hitArea, toNegativeInsets(hitSlop)]} />}

@@ -57,19 +57,19 @@ describe('Accordion', () => {
     expect(onCollapsed.mock.calls.join('')).toBe(collapsed);
   });
 
-  it('keeps the body while it closes, but only for the eyes', () => {
-    const drawn = () => screen.queryAllByTestId('body', { includeHiddenElements: true }).length;
+  it('keeps the body mounted but hidden from accessibility while collapsing', () => {
+    const rendered = () => screen.queryAllByTestId('body', { includeHiddenElements: true }).length;
     render(accordion());
     press('A');
     act(() => jest.advanceTimersByTime(200));
     press('A');
     act(() => jest.advanceTimersByTime(100));
-    expect([shown(), drawn()]).toEqual(['', 1]);
+    expect([shown(), rendered()]).toEqual(['', 1]);
     act(() => jest.advanceTimersByTime(100));
-    expect(drawn()).toBe(0);
+    expect(rendered()).toBe(0);
   });
 
-  it('leaves items with a state of their own to their owner', () => {
+  it('does not toggle controlled items itself', () => {
     const items = [entry('A', false), entry('B', true)];
     render(accordion({ items }));
     press('AB');
@@ -79,7 +79,7 @@ describe('Accordion', () => {
     expect(shown()).toBe('A');
   });
 
-  it('shows the icon of each state and a separator after each item, perhaps not the last', () => {
+  it('renders the icon for each state and the separators, optionally without the last', () => {
     const look = {
       iconCollapsed: <View testID="collapsed" />,
       iconExpanded: <View testID="expanded" />,
@@ -101,7 +101,7 @@ describe('ListItem', () => {
   it.each<[string, ListItemProps, boolean, boolean]>([
     ['can be pressed', { onPress: jest.fn() }, true, true],
     ['has no chevron', { hasChevron: false, onPress: jest.fn() }, false, true],
-    ['only informs', { hasChevron: true, hasDivider: false }, false, false],
+    ['has no onPress', { hasChevron: true, hasDivider: false }, false, false],
   ])('that %s', async (_case, props, hasChevron, hasDivider) => {
     render(
       <ListItem {...props} testID="row">
@@ -115,7 +115,7 @@ describe('ListItem', () => {
     else expect(screen.queryByRole('button')).toBeNull();
   });
 
-  it('hands what it does not read to its touchable', () => {
+  it('forwards other props to its Touchable', () => {
     render(
       <AccessibilitySettingsContext value={{ isScreenReaderEnabled: true }}>
         <ListItem accessibilityHint="Opens it" accessible={false} onPress={() => {}} />
@@ -125,12 +125,12 @@ describe('ListItem', () => {
   });
 });
 
-it('heads a section of a list', () => {
+it('renders ListItemSeparator as a heading', () => {
   render(<ListItemSeparator text="2026" />);
   expect(screen.getByRole('header', { name: '2026' })).toBeTruthy();
 });
 
-it('counts in its colour, and takes presses only when they lead somewhere', () => {
+it('renders ImmutableCounter in its colour, as a button only with onPress', () => {
   const onPress = jest.fn();
   const count = () => screen.getByTestId('Orderline.ImmutableCounterCount');
   render(<ImmutableCounter quantity={3} />);

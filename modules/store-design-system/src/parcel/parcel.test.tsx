@@ -22,7 +22,7 @@ it.each([
   expect(resolveParcelIcon(handlerName)).toBe(Asset(key));
 });
 
-const moveOf = ({ transform }: { transform?: unknown }) =>
+const translateXOf = ({ transform }: { transform?: unknown }) =>
   (transform as { translateX: number }[])[0]?.translateX ?? Number.NaN;
 
 describe('ShakingContainer', () => {
@@ -32,8 +32,8 @@ describe('ShakingContainer', () => {
       <View />
     </ShakingContainer>
   );
-  const shift = () => moveOf(getAnimatedStyle(screen.root));
-  /** Where the content stands at the end of each move. */
+  const shift = () => translateXOf(getAnimatedStyle(screen.root));
+  /** The content's offset at the end of each move. */
   const watch = () =>
     [1, 2, 3, 4].map(() => {
       act(() => jest.advanceTimersByTime(50));
@@ -45,7 +45,7 @@ describe('ShakingContainer', () => {
     onAnimationEnded.mockClear();
   });
 
-  it('shakes when it is updated while told to, not when it appears', () => {
+  it('shakes on a re-render with animate set, but not on mount', () => {
     render(container({ animate: true }));
     expect(watch()).toEqual([0, 0, 0, 0]);
     screen.rerender(container({ animate: true }));
@@ -58,7 +58,7 @@ describe('ShakingContainer', () => {
     expect(onAnimationEnded).toHaveBeenCalledTimes(1);
   });
 
-  it('shakes on demand, and reports a shake that the next one cuts short', () => {
+  it('shakes through its ref, and calls onAnimationEnded for an interrupted shake', () => {
     const ref = createRef<ShakingContainerHandle>();
     render(container({ ref }));
     act(() => ref.current?.shake());

@@ -35,7 +35,7 @@ it.each([
   [-250, 'suffix', { hasSpacing: true }, '-2.50 €'],
   [-50, 'suffix', undefined, '-0.50€'],
   [333333, 'suffix', undefined, '3333.33€'],
-])('writes %s cents with the symbol as %s and %j', (amount, position, options, expected) => {
+])('formats %s cents with the symbol as %s and %j', (amount, position, options, expected) => {
   expect(formatPriceWithCurrency(amount, position, options)).toBe(expected);
 });
 
@@ -47,13 +47,13 @@ it.each([
   [0, Locale.fr_FR, '0 €'],
   [-150, Locale.en_US, '− 1 € 50'],
   [-50, Locale.en_US, '− 50 cents'],
-])('speaks %s cents in "%s"', (amount, locale, expected) => {
+])('labels %s cents in "%s"', (amount, locale, expected) => {
   LocaleManager.getInstance().setLocale(locale);
   const { translate } = TranslationProviderImpl.getInstance();
   expect(getPriceAccessibilityLabel(amount, locale, translate)).toBe(expected);
 });
 
-it('speaks a price without a locale', () => {
+it('labels a price without a locale', () => {
   expect([2345, 5, 1200].map(getAccessibilityPriceText)).toEqual(['23 € 45', '0 € 5', '12 €']);
 });
 
@@ -70,7 +70,7 @@ it.each([
   ['0,99', '0.99', '0,99'],
   ['05.5', '05.5', '05,5'],
   ['free', '', ''],
-])('reads the typed "%s"', (typed, number, shown) => {
+])('parses the input "%s"', (typed, number, shown) => {
   expect(getValidNumberFromPriceString(typed)).toBe(number);
   expect(typingFormatPrice(typed)).toBe(shown);
 });

@@ -7,26 +7,27 @@ import { Markdown, type MarkdownOnLinkPressConfig, RichText } from '.';
 const open = jest.spyOn(linkOpener, 'open').mockResolvedValue();
 beforeEach(() => open.mockClear());
 
-type Drawn = ReturnType<typeof screen.toJSON> | string;
+type Rendered = ReturnType<typeof screen.toJSON> | string;
 
-/** Each piece of text with what sets it apart, inherited or its own. */
-const pieces = (drawn: Drawn, inherited: TextStyle = {}): string[] => {
-  if (!drawn) return [];
-  if (Array.isArray(drawn)) return drawn.flatMap((one) => pieces(one, inherited));
-  if (typeof drawn === 'string') {
-    const look = [
+/** Each piece of text with its effective style. */
+const pieces = (rendered: Rendered, inherited: TextStyle = {}): string[] => {
+  if (!rendered) return [];
+  if (Array.isArray(rendered)) return rendered.flatMap((one) => pieces(one, inherited));
+  if (typeof rendered === 'string') {
+    const styles = [
       inherited.color !== Color.Grey5 && inherited.color,
       inherited.fontFamily === 'Inter-Bold' && 'bold',
       inherited.fontStyle === 'italic' && 'italic',
       inherited.textDecorationLine,
     ].filter(Boolean);
-    return [look.length ? `${drawn} <${look.join(' ')}>` : drawn];
+    return [styles.length ? `${rendered} <${styles.join(' ')}>` : rendered];
   }
-  const style = { ...inherited, ...StyleSheet.flatten(drawn.props.style) };
-  return (drawn.children ?? []).flatMap((child) => pieces(child, style));
+  const style = { ...inherited, ...StyleSheet.flatten(rendered.props.style) };
+  return (rendered.children ?? []).flatMap((child) => pieces(child, style));
 };
 
-const drawn = (markdown: string) => pieces(render(<RichText markdown={markdown} />).toJSON());
+const renderPieces = (markdown: string) =>
+  pieces(render(<RichText markdown={markdown} />).toJSON());
 
 describe('markup', () => {
   const { Green1, Grey3, Grey4, Red1 } = Color;
@@ -56,7 +57,7 @@ describe('markup', () => {
     ['**a\nb**\nc', ['a\nb <bold>', '\nc']],
     ['5 \\* 3 = 15', ['5 * 3 = 15']],
   ])('%s', (markdown, expected) => {
-    expect(drawn(markdown)).toEqual(expected);
+    expect(renderPieces(markdown)).toEqual(expected);
   });
 
   it.each([
@@ -68,7 +69,7 @@ describe('markup', () => {
     'https://lumtor.example/a_b und info@lumtor.example',
     '`a` ~~b~~ <c> ![d] [e] 1. f\n\n# g',
   ])('%s stays plain', (markdown) => {
-    expect(drawn(markdown)).toEqual([markdown]);
+    expect(renderPieces(markdown)).toEqual([markdown]);
   });
 });
 
@@ -78,9 +79,14 @@ describe('links', () => {
   beforeEach(() => jest.clearAllMocks());
 
   it.each<[string, MarkdownOnLinkPressConfig | undefined, boolean, unknown]>([
-    ['opens the target by itself', undefined, false, open],
-    ['hands the target to the property', undefined, true, onLinkPress],
-    ['prefers the configuration', { type: 'DYNAMIC', onLinkPress: configured }, true, configured],
+    ['opens the target by default', undefined, false, open],
+    ['calls the onLinkPress prop', undefined, true, onLinkPress],
+    [
+      "prefers the config's handler",
+      { type: 'DYNAMIC', onLinkPress: configured },
+      true,
+      configured,
+    ],
     ['opens the target of static links', { type: 'STATIC' }, true, open],
   ])('%s', (_, config, hasProperty, called) => {
     render(
@@ -98,15 +104,15 @@ describe('links', () => {
   });
 });
 
-describe('the block', () => {
+describe('RichText', () => {
   const blockStyle = () => StyleSheet.flatten(screen.getByTestId('block').props.style);
 
-  it('is body text that gives way to its neighbours', () => {
+  it('defaults to shrinkable body text', () => {
     render(<RichText markdown="a" testID="block" />);
     expect(blockStyle()).toMatchObject({ color: Color.Grey5, flexShrink: 1, fontSize: 16 });
   });
 
-  it('takes attributes, which a text type overrules', () => {
+  it('applies textAttributes, which textType overrides', () => {
     const red = { color: Color.Red1, size: 30, weight: FontWeight.Bold };
     const { rerender } = render(<RichText markdown="a" testID="block" textAttributes={red} />);
     expect(blockStyle()).toMatchObject({ color: Color.Red1, fontSize: 30 });
@@ -128,12 +134,12 @@ describe('the block', () => {
     });
   });
 
-  it('keeps the size of body text when the attributes state a colour alone', () => {
+  it('keeps the body text size when textAttributes has only a colour', () => {
     render(<RichText markdown="a" testID="block" textAttributes={{ color: Color.Red1 }} />);
     expect(blockStyle()).toMatchObject({ color: Color.Red1, fontSize: 16, letterSpacing: -0.18 });
   });
 
-  it('shows its children after the markup, or alone', () => {
+  it('renders its children after the markup, or alone', () => {
     const child = <RichText markdown="b" />;
     const { rerender, toJSON } = render(<RichText markdown="**a**">{child}</RichText>);
     expect(pieces(toJSON())).toEqual(['a <bold>', 'b']);
@@ -142,7 +148,7 @@ describe('the block', () => {
   });
 });
 
-it('draws the runs of a text without a text around them', () => {
+it('Markdown renders runs without a wrapping Text', () => {
   const { toJSON } = render(<Markdown markdown="Land: #(GREEN1)Deutschland#(GREEN1)" />);
   expect(toJSON()).toHaveLength(2);
   expect(pieces(toJSON())).toEqual(['Land: ', `Deutschland <${Color.Green1}>`]);

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
+import { observer } from 'mobx-react-lite';
+import { forwardRef, memo, type PropsWithChildren } from 'react';
 import {
   AccessibilityInfo,
   BackHandler,
@@ -27,14 +28,14 @@ afterEach(() => jest.restoreAllMocks());
 describe('useAccessibilityFocus', () => {
   const attachTo = (view: Text | null) => {
     const { result } = renderHook(() => useAccessibilityFocus<Text>());
-    const [reference, focus] = result.current;
-    reference.current = view;
+    const [ref, focus] = result.current;
+    ref.current = view;
     return focus;
   };
   const title = {} as Text;
   const move = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent');
 
-  it('moves the focus at once and half a second later, unless cancelled', () => {
+  it('moves the focus immediately and again after 500 ms, unless cancelled', () => {
     jest.useFakeTimers();
     const focus = attachTo(title);
     focus();
@@ -47,7 +48,7 @@ describe('useAccessibilityFocus', () => {
     jest.useRealTimers();
   });
 
-  it('does nothing on Android, nor without a view', () => {
+  it('does nothing on Android or without a view', () => {
     expect(attachTo(null)()).toBeUndefined();
     jest.replaceProperty(Platform, 'OS', 'android');
     expect(attachTo(title)()).toBeUndefined();
@@ -55,7 +56,7 @@ describe('useAccessibilityFocus', () => {
   });
 });
 
-it('asks the latest handler of a mounted view about the back button', () => {
+it('useBackButton calls the latest handler and unsubscribes on unmount', () => {
   const listeners: Parameters<typeof BackHandler.addEventListener>[1][] = [];
   const press = {} as HardwareBackPressEvent;
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, listener) => {
@@ -70,7 +71,29 @@ it('asks the latest handler of a mounted view about the back button', () => {
   expect(listeners).toEqual([]);
 });
 
-it('follows the keyboard', () => {
+interface Props {
+  onBack: () => boolean;
+}
+const Screen = ({ onBack }: Props) => {
+  useBackButton(onBack);
+  return null;
+};
+
+describe('useBackButton calls the latest handler', () => {
+  it.each([
+    ['memo', memo(Screen)],
+    ['forwardRef', forwardRef((props: Props, _ref) => Screen(props))],
+    ['observer', observer(Screen)],
+  ])('inside %s', (_case, Wrapped) => {
+    const addListener = jest.spyOn(BackHandler, 'addEventListener');
+    render(<Wrapped onBack={() => false} />);
+    screen.rerender(<Wrapped onBack={() => true} />);
+    expect(addListener).toHaveBeenCalledTimes(1);
+    expect(addListener.mock.calls[0]?.[1]({} as HardwareBackPressEvent)).toBe(true);
+  });
+});
+
+it("useKeyboard tracks the keyboard's state and height", () => {
   const listeners: Record<string, (event: object) => void> = {};
   const listen = (name: string, listener: () => void) => {
     listeners[name] = listener;
@@ -96,13 +119,18 @@ it('follows the keyboard', () => {
 
 describe('OffsetAwareScrollView', () => {
   it.each([
-    ['nothing before it was scrolled', undefined, { y: 1000, height: 50 }, undefined],
-    ['a place below into view', 0, { y: 1000, height: 50 }, 650],
-    ['a place that ends with the viewport to where it is', 600, { y: 950, height: 50 }, 600],
-    ['the top of a tall place below the header', 0, { y: 1000, height: 500 }, 940],
-    ['nothing for a place that can be seen', 0, { y: 100, height: 50 }, undefined],
-    ['nothing for a place further up', 900, { y: 100, height: 50 }, undefined],
-  ])('scrolls %s', (_case, offset, place, expected) => {
+    ['nothing before the first scroll event', undefined, { y: 1000, height: 50 }, undefined],
+    ['an area below the viewport into view', 0, { y: 1000, height: 50 }, 650],
+    [
+      "to the same offset for an area that ends at the viewport's edge",
+      600,
+      { y: 950, height: 50 },
+      600,
+    ],
+    ['the top of a tall area to just below the header', 0, { y: 1000, height: 500 }, 940],
+    ['nothing for a visible area', 0, { y: 100, height: 50 }, undefined],
+    ['nothing for an area above the viewport', 900, { y: 100, height: 50 }, undefined],
+  ])('scrolls %s', (_case, offset, area, expected) => {
     const onOffsetChange = jest.fn();
     const { result } = renderHook(useOffsetAwareContext, {
       wrapper: ({ children }: PropsWithChildren) => (
@@ -118,7 +146,7 @@ describe('OffsetAwareScrollView', () => {
       fireEvent.scroll(scrollView, { nativeEvent: { contentOffset: { x: 0, y: offset } } });
       expect(onOffsetChange).toHaveBeenCalledWith(offset);
     }
-    result.current?.requestAttention(place);
+    result.current?.requestAttention(area);
     expect(scrollTo.mock.calls).toEqual(
       expected === undefined ? [] : [[{ animated: true, y: expected }]],
     );
@@ -131,7 +159,7 @@ it.each([
   [34.5, 0.5],
   [40, 1],
   [400, 1],
-])('fades the title in: scrolled by %s it has the opacity %s', (scrollOffset, opacity) => {
+])('AnimatedHeaderTitle at scroll offset %s has opacity %s', (scrollOffset, opacity) => {
   render(<AnimatedHeaderTitle scrollOffset={scrollOffset} text="Basket" />);
   expect(getAnimatedStyle(screen.root)).toMatchObject({ opacity });
 });

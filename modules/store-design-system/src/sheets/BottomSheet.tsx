@@ -4,6 +4,7 @@ import GorhomBottomSheet, {
   type BottomSheetFooterProps,
   BottomSheetScrollView,
 } from '@gorhom/bottom-sheet';
+import { useLocalization } from 'lumtor-store-core';
 import {
   type ComponentRef,
   type ReactNode,
@@ -21,6 +22,7 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { keyboardScrollRef } from '../accessibility';
 import { ModalRegion } from '../modal';
 import { useBackButton, useKeyboard, useLatestCallback } from '../screenHooks';
 import { Color, colorWithOpacity } from '../theme';
@@ -43,6 +45,8 @@ export interface BottomSheetMethods {
 
 export interface BottomSheetProps {
   ref?: Ref<BottomSheetMethods>;
+  /** The sheet's accessible name, usually its title. Defaults to "More information". */
+  accessibilityLabel?: string;
   renderContent: () => ReactNode;
   renderFooter?: () => ReactNode;
   /** "fill_height" takes the full height; any other value fits the content. */
@@ -88,6 +92,7 @@ const fullHeight = { enableDynamicSizing: false, snapPoints: ['100%'] };
 
 /** Opens on mount. Its parent needs a height. */
 export const BottomSheet = ({
+  accessibilityLabel,
   accessibleBackdrop = true,
   animateBackdropPresentation = true,
   animatedIndex,
@@ -104,6 +109,7 @@ export const BottomSheet = ({
   showBackdrop = true,
   sizingMode,
 }: BottomSheetProps) => {
+  const { l10n } = useLocalization();
   const insets = useSafeAreaInsets();
   const { height: keyboardHeight } = useKeyboard();
   useEffect(() => {
@@ -166,7 +172,12 @@ export const BottomSheet = ({
         },
       }}
     >
-      <ModalRegion onAccessibilityEscape={dismiss} role="dialog" style={styles.region}>
+      <ModalRegion
+        aria-label={accessibilityLabel ?? l10n('Generic.Other.MoreInformation.COPY')}
+        onAccessibilityEscape={dismiss}
+        role="dialog"
+        style={styles.region}
+      >
         <GorhomBottomSheet
           {...(fillsHeight && fullHeight)}
           // @gorhom/bottom-sheet would expose the whole sheet as one adjustable element.
@@ -196,6 +207,7 @@ export const BottomSheet = ({
               alwaysBounceVertical={false}
               contentContainerStyle={fillsHeight && styles.full}
               keyboardShouldPersistTaps={keyboardShouldPersistTaps}
+              ref={keyboardScrollRef}
             >
               <Animated.View style={[fillsHeight && styles.full, bottomPadding]}>
                 {renderContent()}

@@ -10,12 +10,12 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   lifecycle = new SheetLifecycle({ open, close, onClosed });
-  // So it lies before its first layout.
+  // A sheet is off screen before its first layout.
   lifecycle.setIsOffScreen(true);
 });
 afterEach(() => jest.useRealTimers());
 
-it('reports the end once, from whichever side it comes', () => {
+it('calls onClosed once, however the close is detected', () => {
   lifecycle.setIsOffScreen(false);
   lifecycle.close();
   lifecycle.setIsOffScreen(true);
@@ -24,7 +24,7 @@ it('reports the end once, from whichever side it comes', () => {
   expect(calls()).toEqual([1, 1]);
 });
 
-it('notices a sheet that lies down without a word from the sheet view', () => {
+it('detects a sheet that settles off screen without an onClose event', () => {
   jest.advanceTimersByTime(1000);
   expect(onClosed).not.toHaveBeenCalled();
   lifecycle.setIsOffScreen(false);
@@ -38,7 +38,7 @@ it('notices a sheet that lies down without a word from the sheet view', () => {
   expect(onClosed).toHaveBeenCalledTimes(1);
 });
 
-it('closes a sheet that was asked to before it came up', () => {
+it('closes after opening if close() came before the first layout', () => {
   lifecycle.close();
   lifecycle.setIsOffScreen(false);
   expect(calls()).toEqual([2, 0]);
@@ -47,13 +47,13 @@ it('closes a sheet that was asked to before it came up', () => {
   expect(calls()).toEqual([2, 1]);
 });
 
-it('ends a sheet that was asked to close and never comes up', () => {
+it('calls onClosed if close() came first and the sheet never opens', () => {
   lifecycle.close();
   jest.advanceTimersByTime(1000);
   expect(calls()).toEqual([1, 1]);
 });
 
-it('leaves a sheet open that is wanted again', () => {
+it('stays open when reopened', () => {
   lifecycle.close();
   lifecycle.reopen();
   lifecycle.setIsOffScreen(false);
@@ -62,7 +62,7 @@ it('leaves a sheet open that is wanted again', () => {
   expect(calls()).toEqual([1, 0]);
 });
 
-it('reports nothing of a sheet that was unmounted', () => {
+it('does not call onClosed after dispose()', () => {
   lifecycle.setIsOffScreen(false);
   lifecycle.setIsOffScreen(true);
   lifecycle.dispose();

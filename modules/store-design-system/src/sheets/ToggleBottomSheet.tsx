@@ -11,10 +11,13 @@ interface ToggleBottomSheetProps {
   renderContent: () => ReactNode;
   avoidKeyboard?: boolean;
   accessibleBackdrop?: boolean;
+  /** The sheet's accessible name, usually its title. */
+  accessibilityLabel?: string;
 }
 
 /** A bottom sheet in a modal, controlled by `show`. */
 export const ToggleBottomSheet = ({
+  accessibilityLabel,
   accessibleBackdrop,
   avoidKeyboard,
   onDismiss,
@@ -48,6 +51,7 @@ export const ToggleBottomSheet = ({
         style={styles.layer}
       >
         <BottomSheet
+          accessibilityLabel={accessibilityLabel}
           accessibleBackdrop={accessibleBackdrop}
           avoidKeyboard={avoidKeyboard}
           onClose={finish}

@@ -1,6 +1,6 @@
 import type { BottomSheetProps as GorhomProps } from '@gorhom/bottom-sheet';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { createRef, memo } from 'react';
 import { BackHandler, type HardwareBackPressEvent, Keyboard, Text } from 'react-native';
 import { getAnimatedStyle, setUpTests } from 'react-native-reanimated';
 import { Color } from '../theme';
@@ -18,7 +18,7 @@ setUpTests();
 const mockView = { close: jest.fn(), snapToIndex: jest.fn() };
 let mockProps: GorhomProps;
 
-// Without a layout the real one never opens.
+// The real sheet never opens without a layout.
 jest.mock('@gorhom/bottom-sheet', () => {
   const { useImperativeHandle } = require('react');
   const { BottomSheetScrollView, useBottomSheetInternal } = require('@gorhom/bottom-sheet/mock');
@@ -56,6 +56,8 @@ beforeEach(() => {
   jest.spyOn(BackHandler, 'addEventListener');
 });
 
+const MemoSheet = memo(BottomSheet);
+
 describe('BottomSheet', () => {
   const ref = createRef<BottomSheetMethods>();
   const renderSheet = (props: Partial<BottomSheetProps>) =>
@@ -65,7 +67,7 @@ describe('BottomSheet', () => {
     [true, 3],
     [false, 0],
   ])(
-    'is closed by backdrop, back button and reference if dismissal is %s',
+    'closes on backdrop press, back button and ref.close() only if dismissable (%s)',
     (enableDismiss, count) => {
       renderSheet({ enableDismiss });
       fireEvent.press(screen.getByTestId('BottomSheet.Backdrop', { includeHiddenElements: true }));
@@ -76,13 +78,13 @@ describe('BottomSheet', () => {
     },
   );
 
-  it('leaves the back button to others without focus', () => {
+  it('ignores the back button when not focused', () => {
     renderSheet({ isFocused: false });
     expect(pressBack()).toBe(false);
     expect(mockView.close).not.toHaveBeenCalled();
   });
 
-  it('tells that it has opened, and once that it has closed', () => {
+  it('calls onOpen, and onClose once', () => {
     const onOpen = jest.fn();
     const onClose = jest.fn();
     renderSheet({ onClose, onOpen, renderFooter: () => <Text>{'footer'}</Text> });
@@ -96,7 +98,16 @@ describe('BottomSheet', () => {
     expect(screen.queryByText('content')).toBeNull();
   });
 
-  it('opens above a keyboard that is up already', async () => {
+  it('calls the latest onClose', () => {
+    const [first, latest] = [jest.fn(), jest.fn()];
+    render(<MemoSheet onClose={first} renderContent={() => null} />);
+    screen.rerender(<MemoSheet onClose={latest} renderContent={() => null} />);
+    act(() => mockProps.onClose?.());
+    expect(first).not.toHaveBeenCalled();
+    expect(latest).toHaveBeenCalledTimes(1);
+  });
+
+  it('opens above a keyboard that is already visible', async () => {
     jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
     jest
       .spyOn(Keyboard, 'metrics')
@@ -118,40 +129,40 @@ describe('ToggleBottomSheet', () => {
       show={show}
     />
   );
-  const isThere = () => screen.queryByText('content') !== null;
+  const isMounted = () => screen.queryByText('content') !== null;
   const touch = () => fireEvent(screen.getByText('content'), 'startShouldSetResponderCapture');
 
-  it('is there from the opening until the sheet has gone', () => {
+  it('stays mounted until the sheet has closed', () => {
     render(toggle(false));
-    expect(isThere()).toBe(false);
+    expect(isMounted()).toBe(false);
     screen.rerender(toggle(true));
     touch();
-    expect(isThere()).toBe(true);
+    expect(isMounted()).toBe(true);
     screen.rerender(toggle(false));
     expect(mockView.close).toHaveBeenCalledTimes(1);
-    expect([isThere(), onDismiss.mock.calls.length]).toEqual([true, 0]);
+    expect([isMounted(), onDismiss.mock.calls.length]).toEqual([true, 0]);
     act(() => mockProps.onClose?.());
-    expect([isThere(), onDismiss.mock.calls.length]).toEqual([false, 1]);
+    expect([isMounted(), onDismiss.mock.calls.length]).toEqual([false, 1]);
   });
 
-  it('makes way at once for a touch while it closes', () => {
+  it('unmounts immediately on a touch while closing', () => {
     render(toggle(true));
     screen.rerender(toggle(false));
     touch();
-    expect([isThere(), onDismiss.mock.calls.length]).toEqual([false, 1]);
+    expect([isMounted(), onDismiss.mock.calls.length]).toEqual([false, 1]);
   });
 
-  it('comes up again when it is wanted while it closes', () => {
+  it('reopens when show turns true while closing', () => {
     render(toggle(true));
     screen.rerender(toggle(false));
     mockView.snapToIndex.mockClear();
     screen.rerender(toggle(true));
     expect(mockView.snapToIndex).toHaveBeenCalledWith(0);
-    expect([isThere(), onDismiss.mock.calls.length]).toEqual([true, 0]);
+    expect([isMounted(), onDismiss.mock.calls.length]).toEqual([true, 0]);
   });
 });
 
-it('draws each option of a menu in the colours of its kind', () => {
+it('renders each menu option in the colours of its type', () => {
   const onPress = jest.fn();
   const option = (title: string, type: MenuOptionType) => ({ onPress, testID: title, title, type });
   render(

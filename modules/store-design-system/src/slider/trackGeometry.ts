@@ -6,12 +6,23 @@ export interface Scale {
   width: number;
 }
 
+/** Slider props may come from server documents: anything but a finite number counts as absent. */
+export const finiteOr = <Fallback>(value: unknown, fallback: Fallback): number | Fallback =>
+  typeof value === 'number' && Number.isFinite(value) ? value : fallback;
+
+export const toFiniteScale = ({ max, min, step, width }: Scale): Scale => ({
+  max: finiteOr(max, 100),
+  min: finiteOr(min, 0),
+  step: finiteOr(step, 1),
+  width: finiteOr(width, 0),
+});
+
 /** The thumb's travel distance, the number of steps and the distance per step. */
 export const trackGeometry = ({ max, min, step, width }: Scale, thumbWidth: number) => {
   'worklet';
   const usableWidth = width - thumbWidth;
   // An empty range or a non-positive step pins the thumb to the start.
-  const steps = max > min && step > 0 ? (max - min) / step : 0;
+  const steps = max > min && step > 0 && Number.isFinite(max - min) ? (max - min) / step : 0;
   return { stepWidth: steps > 0 ? usableWidth / steps : 0, steps, usableWidth };
 };
 

@@ -9,7 +9,14 @@ import {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useThumbKeys } from './sliderAccessibility';
-import { nearestStep, offsetOfValue, type Scale, trackGeometry } from './trackGeometry';
+import {
+  finiteOr,
+  nearestStep,
+  offsetOfValue,
+  type Scale,
+  toFiniteScale,
+  trackGeometry,
+} from './trackGeometry';
 
 /** Hit slop of a thumb. */
 export const TOUCH_SLOP = 10;
@@ -45,8 +52,11 @@ const spring = { dampingRatio: ANIMATION_DAMPING_RATIO, duration: ANIMATION_DURA
 /** Gesture and styles for one thumb on a track. Dragging runs on the UI thread. */
 export const useDragThumb = (options: DragThumbOptions) => {
   const { currentMaxTranslateX, currentMinTranslateX, disabled, disabledOpacity } = options;
-  const { height, max, min, onChange, step, translateX, value, width } = options;
-  const scale: Scale = { max, min, step, width };
+  const { onChange, translateX } = options;
+  const scale = toFiniteScale(options);
+  const { max, min, width } = scale;
+  const value = finiteOr(options.value, undefined);
+  const height = finiteOr(options.height, undefined);
 
   const thumbWidth = useSharedValue(0);
   const startOffset = useSharedValue(0);

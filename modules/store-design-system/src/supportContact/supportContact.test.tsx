@@ -7,7 +7,7 @@ it.each([
   [SupportContactItemType.Email, 'Generic.Contact.EmailButton', false, Color.Red1],
   [SupportContactItemType.Phone, 'Generic.Contact.PhoneButton', false, Color.Red1],
   [SupportContactItemType.Whatsapp, 'Generic.Contact.WhatsAppButton', true, Color.Grey1],
-])('draws the button of channel %s', (type, testID, hasGreyColors, backgroundColor) => {
+])('renders the button for channel %s', (type, testID, hasGreyColors, backgroundColor) => {
   const onPress = jest.fn();
   render(
     <SupportContactItemView hasGreyColors={hasGreyColors} item={{ type }} onPress={onPress} />,

@@ -15,7 +15,7 @@ import {
   theme,
 } from '.';
 
-const drawnStyle = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
+const flatStyle = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -34,7 +34,7 @@ describe('text styles', () => {
     ['TINY_BOLD', 14, 'Inter-Bold', 700, -0.09],
     ['STYLE_OF_A_NEWER_SERVER', 16, 'Inter-Regular', 400, -0.18],
     [undefined, 16, 'Inter-Regular', 400, -0.18],
-  ])('draws %s', (type, fontSize, fontFamily, fontWeight, letterSpacing) => {
+  ])('styles %s', (type, fontSize, fontFamily, fontWeight, letterSpacing) => {
     expect(createTextStylesForType(type)).toEqual({
       fontSize,
       fontFamily,
@@ -46,7 +46,7 @@ describe('text styles', () => {
     });
   });
 
-  it('takes what the attributes state and computes the rest', () => {
+  it('uses the given attributes and computes the rest', () => {
     const medium = { size: 16, weight: FontWeight.Medium };
     expect(createTextStylesForAttributes(medium)).toMatchObject({
       color: Color.Grey5,
@@ -84,14 +84,14 @@ describe('text styles', () => {
     expect(textAttributes(TextType.Subtitle1).size).toBe(16);
   });
 
-  it('leaves the bold face of Android to its family', () => {
+  it('omits the bold font weight on Android', () => {
     jest.replaceProperty(Platform, 'OS', 'android');
     expect(getFontWeightStyle(FontWeight.Bold)).toEqual({ fontFamily: 'Inter-Bold' });
     expect(getFontWeightStyle(FontWeight.Semibold).fontWeight).toBe(600);
   });
 });
 
-it('draws texts in their style, under the style of the caller, never scaled by the system', () => {
+it("merges the caller's style over the type's style and disables font scaling", () => {
   const [plain, typed, named] = ['plain', 'typed', 'named'] as const;
   render(
     <>
@@ -102,8 +102,8 @@ it('draws texts in their style, under the style of the caller, never scaled by t
       <Caption1>{named}</Caption1>
     </>,
   );
-  expect(drawnStyle(typed)).toMatchObject({ fontSize: 24, color: Color.White });
-  expect(drawnStyle(named)).toMatchObject({ fontSize: 12, color: Color.Grey5 });
+  expect(flatStyle(typed)).toMatchObject({ fontSize: 24, color: Color.White });
+  expect(flatStyle(named)).toMatchObject({ fontSize: 12, color: Color.Grey5 });
   expect(screen.getByText(typed).props.numberOfLines).toBe(2);
   for (const text of [plain, typed, named]) {
     expect(screen.getByText(text).props.allowFontScaling).toBe(false);
@@ -121,7 +121,7 @@ it.each([
   expect(colorWithOpacity(color, opacity)).toBe(expected);
 });
 
-it('scales lengths from the drawn frame to the window', () => {
+it('scales lengths from the design frame to the window', () => {
   const window = { width: 750, height: 406, scale: 2, fontScale: 1 };
   jest.spyOn(Dimensions, 'get').mockReturnValue(window);
   const relativeSize = getRelativeSizeHelper(375, 812);

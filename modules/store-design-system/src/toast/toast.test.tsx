@@ -3,7 +3,7 @@ import { Keyboard, type KeyboardEvent } from 'react-native';
 import { ToastLength, ToastProvider } from '.';
 
 const toaster = ToastProvider.getInstance();
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+const advance = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 const show = (message: string, length?: ToastLength) => act(() => toaster.show(message, length));
 
 beforeEach(() => jest.useFakeTimers());
@@ -12,29 +12,29 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-it('shows a message between two fades', () => {
+it('fades a message in and out', () => {
   const root = render(<ToastProvider />);
   for (const [length, shownFor] of [
     [undefined, 3500],
     [ToastLength.Short, 2000],
   ] as const) {
     show('Kein Empfang', length);
-    pass(shownFor - 1);
+    advance(shownFor - 1);
     expect(root.queryByText('Kein Empfang')).toBeTruthy();
-    pass(1);
+    advance(1);
     expect(root.toJSON()).toBeNull();
   }
 });
 
-it('gives each message its own time, also while the one before fades out', () => {
+it('restarts the timer for each message, also during a fade-out', () => {
   const root = render(<ToastProvider />);
   show('first');
-  pass(3200);
+  advance(3200);
   show('second');
   expect(root.queryByText('first')).toBeNull();
-  pass(3499);
+  advance(3499);
   expect(root.queryByText('second')).toBeTruthy();
-  pass(1);
+  advance(1);
   expect(root.toJSON()).toBeNull();
 });
 
@@ -42,13 +42,13 @@ it('fades out on a tap', () => {
   const root = render(<ToastProvider />);
   show('tapped');
   fireEvent.press(root.getByText('tapped'));
-  pass(499);
+  advance(499);
   fireEvent.press(root.getByText('tapped'));
-  pass(1);
+  advance(1);
   expect(root.toJSON()).toBeNull();
 });
 
-it('tells once that a toast has gone, whatever ended it', () => {
+it('calls the hide callback once, however the toast ended', () => {
   const ends = jest.fn();
   const hide = (animated: boolean, how: string) =>
     act(() => toaster.hide(animated, () => ends(how)));
@@ -57,17 +57,17 @@ it('tells once that a toast has gone, whatever ended it', () => {
   show('fades out');
   hide(true, 'faded out');
   expect(ends).toHaveBeenCalledTimes(1);
-  pass(500);
+  advance(500);
   show('replaced');
   hide(true, 'replaced');
-  pass(250);
+  advance(250);
   show('next');
-  pass(1000);
+  advance(1000);
   hide(false, 'at once');
   expect(ends.mock.calls.flat()).toEqual(['nothing was shown', 'faded out', 'replaced', 'at once']);
 });
 
-it.each(['first', 'last'])('is drawn by the root still mounted when the %s one closes', (which) => {
+it.each(['first', 'last'])('renders in the remaining root when the %s one unmounts', (which) => {
   const roots = [render(<ToastProvider />), render(<ToastProvider />)] as const;
   show('hello');
   expect(roots.map((root) => root.queryByText('hello') !== null)).toEqual([false, true]);
@@ -79,7 +79,7 @@ it.each(['first', 'last'])('is drawn by the root still mounted when the %s one c
   expect(render(<ToastProvider />).toJSON()).toBeNull();
 });
 
-it('stands above the keyboard as long as any root listens', () => {
+it('stays above the keyboard while any host is mounted', () => {
   const listeners = new Map<string, (event: KeyboardEvent) => void>();
   jest.spyOn(Keyboard, 'addListener').mockImplementation((name, listener) => {
     listeners.set(name, listener);

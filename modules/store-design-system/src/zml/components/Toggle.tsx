@@ -1,7 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
-import { type A11yProps, ariaProps, getAccessibilityProps } from '../../accessibility';
+import {
+  type A11yProps,
+  ariaProps,
+  getAccessibilityProps,
+  nestedControlRef,
+} from '../../accessibility';
 import { pressOnSpace } from '../../forms';
 import { Color } from '../../theme';
 
@@ -77,10 +82,11 @@ export const Toggle = ({
       {...ariaProps({
         ...getAccessibilityProps(props),
         accessibilityRole,
-        accessibilityState: { checked: isOn, disabled },
+        accessibilityState: { checked: !!isOn, disabled },
       })}
       {...pressOnSpace(press)}
       onPress={press}
+      ref={nestedControlRef}
       onPressIn={() => setIsPressed(true)}
       onPressOut={() => setIsPressed(false)}
       style={{ borderRadius: height / 2, height, width }}

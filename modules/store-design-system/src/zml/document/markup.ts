@@ -60,6 +60,6 @@ export const applyZmlTransform = (text: string, transforms: readonly ZMLTransfor
 /** Strips colour, underline and bold markup, for accessibility labels and plain text. */
 export const removeMarkdownTags = (text: string): string =>
   text
-    .replace(/#\(\S*?\)/g, '')
+    .replace(/#\(\S{0,64}?\)/g, '')
     .replaceAll('__', '')
     .replaceAll('**', '');

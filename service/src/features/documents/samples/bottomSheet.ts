@@ -54,7 +54,7 @@ export const bottomSheet = (language: Language): Document => {
           { distribution: 'SPACE_BETWEEN', width: '100%' },
         ),
         {
-          backgroundColor: isChosen ? 'GREEN5' : 'WHITE',
+          backgroundColor: isChosen ? 'GREY0' : 'WHITE',
           borderColor: isChosen ? 'GREEN1' : '#ebe8e5',
           borderRadius: 12,
           borderWidth: 1,

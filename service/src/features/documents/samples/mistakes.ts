@@ -52,10 +52,20 @@ export const mistakes = (): Document =>
           },
           selectedPreset: 'ODD',
         }),
-        line('A slider without a width', { type: 'SLIDER', min: 9, max: 1 }),
-        line('A toggle of text', { type: 'TOGGLE', value: 'perhaps' }),
+        line('A slider without a width', {
+          type: 'SLIDER',
+          accessibilityLabel: 'Slider',
+          min: 9,
+          max: 1,
+        }),
+        line('A toggle of text', {
+          type: 'TOGGLE',
+          accessibilityLabel: 'Toggle',
+          value: 'perhaps',
+        }),
         line('A field in no colour', {
           type: 'TEXT_INPUT',
+          accessibilityLabel: 'Field',
           borderColor: 'nearly red',
           error: 'wrong',
           height: 24,

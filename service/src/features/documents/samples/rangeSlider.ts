@@ -2,6 +2,7 @@ import { box, icon, variants } from '../../../markup';
 
 const bar = (fields = {}) => ({
   type: 'RANGE_SLIDER',
+  accessibilityLabel: 'Price',
   maxValue: 80,
   minValue: 20,
   trackActiveColor: 'GREEN1',

@@ -2,6 +2,7 @@ import { box, icon, sides, variants } from '../../../markup';
 
 const bar = (fields = {}) => ({
   type: 'SLIDER',
+  accessibilityLabel: 'Amount',
   trackActiveColor: 'GREEN1',
   trackBackgroundColor: 'GREY2',
   trackHeight: 4,

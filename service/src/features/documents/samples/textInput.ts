@@ -2,6 +2,7 @@ import { variants } from '../../../markup';
 
 const field = (fields = {}) => ({
   type: 'TEXT_INPUT',
+  accessibilityLabel: 'Discount code',
   backgroundColor: '#f8f5f2',
   borderColor: '#c9c6c3',
   borderRadius: 8,

@@ -1,0 +1,36 @@
+import { expect, type Frame, type Page } from '@playwright/test';
+import axe from 'axe-core';
+
+type AxeWindow = { axe: typeof axe };
+
+interface Options {
+  /** Text colours that are faint by design, as "#foreground on #background". */
+  acceptedContrasts?: readonly string[];
+}
+
+const colorsOf = ({ any: [check] }: axe.NodeResult) =>
+  `${check?.data?.fgColor} on ${check?.data?.bgColor}`;
+
+/** Runs axe-core's WCAG 2.1 A and AA rules on a page or frame, without its child frames. */
+const findViolations = async (target: Frame | Page, { acceptedContrasts = [] }: Options) => {
+  if (!(await target.evaluate(() => 'axe' in window))) await target.evaluate(axe.source);
+  const { violations } = await target.evaluate(() =>
+    (window as unknown as AxeWindow).axe.run({
+      iframes: false,
+      resultTypes: ['violations'],
+      runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'],
+    }),
+  );
+  return violations.flatMap(({ id, nodes }) =>
+    nodes
+      .filter((node) => id !== 'color-contrast' || !acceptedContrasts.includes(colorsOf(node)))
+      .map(({ failureSummary, html }) => `${id}: ${failureSummary}\n${html}`),
+  );
+};
+
+/**
+ * Fails if axe-core finds a violation. Wait for the screen's content first: an empty page passes.
+ * Retries for a while, since text that is still fading in fails the contrast rule.
+ */
+export const expectAccessible = (target: Frame | Page, options: Options = {}): Promise<void> =>
+  expect.poll(() => findViolations(target, options), { timeout: 15_000 }).toEqual([]);

@@ -1,0 +1,12 @@
+/*
+ * Ref callbacks for accessibility problems that exist only in the DOM and depend on what a view
+ * ends up containing. They change attributes directly, to avoid re-renders in long lists.
+ */
+
+export type DomFix = ((view: unknown) => void) | undefined;
+
+/** Web only: for a control that may be nested in a `Touchable`. */
+export const nestedControlRef: DomFix = undefined;
+
+/** Web only: for a scroll view that may contain nothing focusable. */
+export const keyboardScrollRef: DomFix = undefined;

@@ -1,0 +1,24 @@
+import type { DomFix } from './domFixes';
+
+/**
+ * Screen readers do not expose the children of a button. A touchable that contains other controls,
+ * such as a product tile with a stepper, therefore gets the role "link".
+ */
+export const nestedControlRef: DomFix = (view) => {
+  if (!(view instanceof HTMLElement)) return;
+  view.parentElement?.closest('[role="button"]')?.setAttribute('role', 'link');
+};
+
+const FOCUSABLE = 'a[href], button:enabled, input:enabled, textarea:enabled, [tabindex="0"]';
+
+/** Makes a scroll view a tab stop while it overflows and has no focusable content. */
+export const keyboardScrollRef: DomFix = (view) => {
+  if (!(view instanceof HTMLElement) || !view.firstElementChild) return;
+  // Garbage-collected together with the elements.
+  const observer = new ResizeObserver(() => {
+    if (view.scrollHeight > view.clientHeight && !view.querySelector(FOCUSABLE)) view.tabIndex = 0;
+    else view.removeAttribute('tabindex');
+  });
+  observer.observe(view);
+  observer.observe(view.firstElementChild);
+};

@@ -1,0 +1,2 @@
+/** On Android, a `GestureScrollView` only yields to gesture-handler's own refresh control. */
+export { RefreshControl } from 'react-native-gesture-handler';

@@ -1,0 +1,2 @@
+export { GestureScrollView } from './GestureScrollView';
+export { RefreshControl } from './RefreshControl';
