@@ -4,6 +4,7 @@ import {
   cartSlice,
   type LegacyCart,
   LegacyCartRepositoryImpl,
+  SessionManager,
   type ZMLAction,
 } from 'lumtor-store-core';
 import { createZMLActionHandler, type PerformZMLAction } from 'lumtor-store-design-system';
@@ -17,19 +18,19 @@ const shownPrice = 100;
 const price = 119;
 
 const carts = CartRepository.getInstance();
-const followingStore = () =>
+const createSyncedStore = () =>
   syncCartState(configureStore({ reducer: { cartState: cartSlice.reducer } }));
-const stores = [followingStore(), followingStore()];
+const stores = [createSyncedStore(), createSyncedStore()];
 
 let service: TestService;
 let press: PerformZMLAction;
 let failures: unknown[];
 let presses = 0;
-/** By which the clock is ahead, in milliseconds. */
-let ahead = 0;
+/** Added to `Date.now()`, to expire pending operations without waiting. */
+let clockOffset = 0;
 let settled = 0;
 
-/** Until so many requests of the test have their answers, or have failed. */
+/** Waits until `count` requests have completed or failed. */
 const requestsSettled = async (count: number) => {
   while (settled < count) await new Promise((resolve) => setTimeout(resolve, 5));
 };
@@ -40,7 +41,7 @@ const hostSends = (cart: LegacyCart) =>
 const milk = () => carts.getSellingUnitQuantity('milk');
 const total = () => carts.cartObservable.sellingUnitsTotalPrice;
 
-/** What a document gives a stepper: the cart changes now, the service hears the last of a burst. */
+/** A stepper's action: an optimistic update, followed by a debounced request. */
 const plus = (quantity: number): ZMLAction => {
   const operationId = `press-${++presses}`;
   const unit = { sellingUnitId: 'milk', sellingUnitPrice: shownPrice };
@@ -59,13 +60,13 @@ const plus = (quantity: number): ZMLAction => {
 
 beforeAll(async () => {
   const now = Date.now;
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + ahead);
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + clockOffset);
   service = await startTestService();
 });
 beforeEach(() => {
   service.reset();
   service.signInAs('noor@example.com');
-  ahead += 5000;
+  clockOffset += 5000;
   hostSends({});
   failures = [];
   settled = 0;
@@ -75,14 +76,16 @@ beforeEach(() => {
     host as never,
     () => undefined,
     (error) => failures.push(error),
-    finalize(() => {
-      settled += 1;
-    }),
+    {
+      watchRequest: finalize(() => {
+        settled += 1;
+      }),
+    },
   );
 });
 afterAll(() => service.close());
 
-it('shows every press at once, and sends the last one', async () => {
+it('applies every press optimistically and sends only the last of a burst', async () => {
   const shown: number[] = [];
   const others = jest.fn(() => carts.getSellingUnitQuantity('oats'));
   const stop = [autorun(() => shown.push(milk())), autorun(others)];
@@ -94,59 +97,54 @@ it('shows every press at once, and sends the last one', async () => {
   expect(sent.map(({ body }) => body)).toEqual([
     { operation_id: `press-${presses}`, selling_unit_id: 'milk', quantity: 3 },
   ]);
-  // The first two presses have no answer of their own and wait for their age.
+  // The first two operations are never confirmed, so they stay pending until they expire.
   expect(total()).toBe(3 * shownPrice);
 
-  ahead += 5000;
+  clockOffset += 5000;
   press(plus(4));
   await requestsSettled(2);
   expect(total()).toBe(4 * price);
   expect(shown).toEqual([0, 1, 2, 3, 4]);
   expect(others).toHaveBeenCalledTimes(1);
-  for (const end of stop) end();
+  for (const dispose of stop) dispose();
 });
 
-it('keeps a press in sight while the answer to the one before comes late', async () => {
+it('keeps a press applied while the response to the previous one is late', async () => {
   service.misbehave({ method: 'POST', path: 'zml-actions/*', delay: 150 });
   const shown: number[] = [];
   const stop = autorun(() => shown.push(milk()));
   press(plus(1));
   await new Promise((resolve) => setTimeout(resolve, 60));
   press(plus(2));
-  // The second answer comes first: the first one is older and changes nothing.
+  // The second response arrives first; the first is then stale and ignored.
   await requestsSettled(2);
   expect(shown).toEqual([0, 1, 2]);
   expect(total()).toBe(2 * price);
   stop();
 });
 
-it('leaves a refused press in sight until the cart changes next', async () => {
+it('rolls back a press that the server refuses', async () => {
   service.misbehave({ method: 'POST', path: 'zml-actions/*', outcome: 'error', status: 500 });
   press(plus(1));
   await requestsSettled(1);
   expect(failures).toHaveLength(1);
-  expect(milk()).toBe(1);
-
-  ahead += 5000;
-  expect(milk()).toBe(1);
-  hostSends({ updateType: 'BACKEND_UPDATE' });
   expect([milk(), total()]).toEqual([0, 0]);
 });
 
-it('finds its way back after a service that kept silent', async () => {
+it('recovers after a request that never gets a response', async () => {
   service.misbehave({ method: 'POST', path: 'zml-actions/*', outcome: 'silence' });
   press(plus(1));
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect([milk(), total()]).toEqual([1, shownPrice]);
 
-  ahead += 5000;
+  clockOffset += 5000;
   press(plus(2));
   await requestsSettled(1);
   expect([milk(), total()]).toEqual([2, 2 * price]);
   expect(failures).toEqual([]);
 });
 
-it("lets the host's changes and the customer's presses stand side by side", async () => {
+it("combines the host's updates with the customer's presses", async () => {
   const oats = (quantity: number): LegacyCart => ({
     items: [{ id: 'line', displayPrice: 250, items: [{ id: 'oats' }] }],
     decoratorOverrides: { oats: [{ type: 'QUANTITY', quantity }] },
@@ -163,14 +161,29 @@ it("lets the host's changes and the customer's presses stand side by side", asyn
     expect(store.getState().cartState.legacyCart).toMatchObject(oats(2));
   }
 
-  // The service knows nothing of the oats yet; its cart is the newest until the host's next one.
+  // The service does not know about the oats yet; its cart wins until the host's next update.
   await requestsSettled(1);
   expect(both()).toEqual([1, 0, price]);
   hostSends({ ...oats(2), updateType: 'BACKEND_UPDATE' });
   expect(both()).toEqual([0, 2, 500]);
 });
 
-it('hands a cart that came before it to a store that starts to follow', () => {
+it('replays the last host cart to a store that subscribes later', () => {
   hostSends({ mts: 7 });
-  expect(followingStore().getState().cartState.legacyCart).toEqual({ mts: 7 });
+  expect(createSyncedStore().getState().cartState.legacyCart).toEqual({ mts: 7 });
+});
+
+it('empties the cart on sign-out and ignores the late response to an earlier press', async () => {
+  const sessions = SessionManager.getInstance();
+  sessions.setUserSession({ userId: 'noor', featureFlags: [] });
+  service.misbehave({ method: 'POST', path: 'zml-actions/*', delay: 300 });
+  press(plus(1));
+  press(plus(2));
+  while (service.received().length === 0) await new Promise((resolve) => setTimeout(resolve, 5));
+
+  sessions.setUserSession(undefined);
+  expect([milk(), carts.cartBadgeTotalObservable]).toEqual([0, 0]);
+  await requestsSettled(1);
+  expect([milk(), carts.cartBadgeTotalObservable]).toEqual([0, 0]);
+  expect(createSyncedStore().getState().cartState.legacyCart?.items).toEqual([]);
 });
