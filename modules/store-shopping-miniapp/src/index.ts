@@ -1,1 +1,8 @@
-export {};
+import { FullScreenOverlay } from 'lumtor-store-app-kit';
+import { AppRegistry } from 'react-native';
+import { App } from './App';
+// Creates the store now, so that it gets the carts that the host sends before a root mounts.
+import './store';
+
+AppRegistry.registerComponent('VezoveZezudShoppingMiniApp', () => App);
+AppRegistry.registerComponent('FullScreenOverlay', () => FullScreenOverlay);

@@ -15,6 +15,7 @@ export {
   createPageViewID,
   type PagePlatformState,
   type PageScreenState,
+  type PageView,
   pagePlatformSlice,
 } from './pagePlatformSlice';
 export { processSuspenseResponseEpic, retrieveSuspenseComponentEpic } from './suspenseEpics';

@@ -31,6 +31,15 @@ export interface PagePlatformState {
   suspenseComponents: SuspenseEntries;
 }
 
+export interface SuspenseReload {
+  suspenseId: string;
+  /** Each field that is given overrides the slot's own. */
+  pageConfig?: PageConfig;
+  /** Called just before the result reaches the store. */
+  onSuccess?: (result: Action) => void;
+  onError?: (result: Action) => void;
+}
+
 export const createPageViewID = (pageId: string, viewId: string): string => `${pageId}_${viewId}`;
 
 export const pageViewIDOf = ({ pageId, viewId }: PageView): string =>
@@ -59,13 +68,7 @@ const actions = {
     PageView & { errorMessage: string; kind: ErrorStateKind }
   >(ActionType.retrieveLumtorPageDataFailure),
 
-  retrieveSuspenseComponent: createAction<{
-    suspenseId: string;
-    /** Each field that is given overrides the slot's own. */
-    pageConfig?: PageConfig;
-    onSuccess?: (result: Action) => void;
-    onError?: (result: Action) => void;
-  }>(ActionType.retrieveSuspenseComponent),
+  retrieveSuspenseComponent: createAction<SuspenseReload>(ActionType.retrieveSuspenseComponent),
   retrieveSuspenseComponentSuccess: createAction<{
     suspenseId: string;
     data: PageComponent;

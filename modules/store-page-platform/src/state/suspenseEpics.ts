@@ -9,13 +9,13 @@ import {
   EMPTY,
   filter,
   from,
+  groupBy,
   map,
-  merge,
   mergeMap,
   type Observable,
   of,
+  switchMap,
   takeUntil,
-  tap,
   throwError,
 } from 'rxjs';
 import {
@@ -29,11 +29,16 @@ import {
   shouldUpdatePageComponentTree,
   updateInternalState,
 } from '../data';
-import { PageComponentSchema, type PageConfig } from '../document';
-import type { LumtorPageRepository } from '../repositories';
+import { PageComponentSchema } from '../document';
 import { type ObservableStateStorage, readOwn } from '../stores';
 import type { PageEpic } from './dependencies';
-import { type PagePlatformState, type PageView, pagePlatformSlice } from './pagePlatformSlice';
+import {
+  ActionType,
+  type PagePlatformState,
+  type PageView,
+  pagePlatformSlice,
+  type SuspenseReload,
+} from './pagePlatformSlice';
 
 const { actions } = pagePlatformSlice;
 
@@ -93,76 +98,69 @@ const updateSuspenseStateInPages = (
   );
 };
 
-const fetchSlot = (
-  repository: LumtorPageRepository,
-  suspenseId: string,
-  entry: SuspenseEntry,
-  override?: PageConfig,
-): Observable<Action> => {
-  const failed = (pageError?: Error) =>
-    actions.retrieveSuspenseComponentFailure({
+const slotFailed = (suspenseId: string, pageError?: Error) =>
+  actions.retrieveSuspenseComponentFailure({
+    suspenseId,
+    isSuspenseComponentUpdated: true,
+    pageError,
+  });
+
+const slotReceived = (suspenseId: string, response: unknown, entry?: SuspenseEntry): Action => {
+  try {
+    const data = parseOrThrow(PageComponentSchema, response, 'response from GET pages');
+    // Stored content that cannot be processed would also break every later fetch of the page.
+    extractPresentationalComponent(data, createExtractionContext());
+    const isSuspenseComponentUpdated = !compareStructural(data, entry?.component);
+    return actions.retrieveSuspenseComponentSuccess({
       suspenseId,
-      isSuspenseComponentUpdated: true,
-      pageError,
+      data,
+      isSuspenseComponentUpdated,
     });
-
-  const pageId = override?.id ?? entry.config?.id;
-  if (!pageId) return of(failed(new TypeError(`No page id to reload the slot "${suspenseId}"`)));
-
-  const received = (response: unknown) => {
-    try {
-      const data = parseOrThrow(PageComponentSchema, response, 'response from GET pages');
-      // Stored content that cannot be processed would also break every later fetch of the page.
-      extractPresentationalComponent(data, createExtractionContext());
-      const isSuspenseComponentUpdated = !compareStructural(data, entry.component);
-      return actions.retrieveSuspenseComponentSuccess({
-        suspenseId,
-        data,
-        isSuspenseComponentUpdated,
-      });
-    } catch (error) {
-      return failed(error as Error);
-    }
-  };
-
-  return repository
-    .retrieveLumtorPageData(pageId, override?.parameters ?? entry.config?.parameters)
-    .pipe(
-      map(received),
-      catchError(() => of(failed())),
-    );
+  } catch (error) {
+    return slotFailed(suspenseId, error as Error);
+  }
 };
 
 /** Per slot the latest reload wins; different slots load side by side. */
 export const retrieveSuspenseComponentEpic: PageEpic = (action$, state$, dependencies) => {
   const { lumtorPageRepositoryProvider, stateStorage } = dependencies;
-  const reload$ = action$.pipe(
+  const entryOf = (suspenseId: string) =>
+    readOwn(state$.value.pagePlatformState.suspenseComponents, suspenseId);
+
+  const reload = ({ suspenseId, pageConfig }: SuspenseReload): Observable<Action> => {
+    const entry = entryOf(suspenseId);
+    if (!entry) return EMPTY;
+    const pageId = pageConfig?.id ?? entry.config?.id;
+    const parameters = pageConfig?.parameters ?? entry.config?.parameters;
+
+    const result$ = pageId
+      ? lumtorPageRepositoryProvider.lumtorPageRepository
+          .retrieveLumtorPageData(pageId, parameters)
+          .pipe(
+            map((response) => slotReceived(suspenseId, response, entryOf(suspenseId))),
+            catchError(() => of(slotFailed(suspenseId))),
+          )
+      : of(slotFailed(suspenseId, new TypeError(`The slot "${suspenseId}" has no page id`)));
+
+    return concat(
+      updateSuspenseStateInPages(suspenseId, state$.value.pagePlatformState, false, stateStorage),
+      result$.pipe(takeUntil(state$.pipe(filter(() => !entryOf(suspenseId))))),
+    );
+  };
+
+  return action$.pipe(
     filter(actions.retrieveSuspenseComponent.match),
-    map(({ payload }) => payload),
-  );
-
-  return reload$.pipe(
-    mergeMap(({ suspenseId, pageConfig, onSuccess, onError }) => {
-      const state = state$.value.pagePlatformState;
-      const entry = readOwn(state.suspenseComponents, suspenseId);
-      if (!entry) return EMPTY;
-
-      const superseded$ = reload$.pipe(filter((reload) => reload.suspenseId === suspenseId));
-      const removed$ = state$.pipe(
-        filter(({ pagePlatformState }) => !pagePlatformState.suspenseComponents[suspenseId]),
-      );
-      const { lumtorPageRepository } = lumtorPageRepositoryProvider;
-      const result$ = fetchSlot(lumtorPageRepository, suspenseId, entry, pageConfig).pipe(
-        tap((result) => {
-          const hasSucceeded = actions.retrieveSuspenseComponentSuccess.match(result);
-          (hasSucceeded ? onSuccess : onError)?.(result);
-        }),
-      );
-
-      return concat(
-        updateSuspenseStateInPages(suspenseId, state, false, stateStorage),
-        result$,
-      ).pipe(takeUntil(merge(superseded$, removed$)));
+    groupBy(({ payload }) => payload.suspenseId),
+    mergeMap((reloads$) =>
+      reloads$.pipe(
+        switchMap(({ payload }) => reload(payload).pipe(map((action) => ({ action, ...payload })))),
+      ),
+    ),
+    // Behind the `switchMap`: a callback that reloads the slot again must not drop this result.
+    map(({ action, onSuccess, onError }) => {
+      if (action.type === ActionType.retrieveSuspenseComponentSuccess) onSuccess?.(action);
+      if (action.type === ActionType.retrieveSuspenseComponentFailure) onError?.(action);
+      return action;
     }),
   );
 };

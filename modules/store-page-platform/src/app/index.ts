@@ -1,0 +1,2 @@
+export { LumtorPageApp } from './LumtorPageApp';
+export type { LumtorPageAppProps } from './types';

@@ -1,0 +1,57 @@
+import type { ZMLAction, ZMLActionReload } from 'lumtor-store-core';
+import {
+  attemptAction,
+  useLatestCallback,
+  useZMLActionHandler,
+  type ZMLActionDependencies,
+} from 'lumtor-store-design-system';
+import { useDispatch } from 'react-redux';
+import { getGenericActionEventsSetup } from '../analytics';
+import type { OnZMLAction, PageContext } from '../context';
+import type { PageConfig } from '../document';
+import { type ExpressionsParserContext, withThrowingCallbacks } from '../expressions';
+import { pagePlatformSlice } from '../state';
+
+interface Options
+  extends Pick<PageContext, 'viewId' | 'analyticsHelper' | 'parentAnalyticsContexts'> {
+  zmlActionDependencies: ZMLActionDependencies;
+  parserContext: ExpressionsParserContext;
+}
+
+/** The one entry for every ZML action of a page. Its identity never changes. */
+export const usePageActions = ({
+  viewId,
+  zmlActionDependencies,
+  analyticsHelper,
+  parentAnalyticsContexts,
+  parserContext,
+}: Options): OnZMLAction => {
+  const dispatch = useDispatch();
+
+  const reload = useLatestCallback((action: ZMLActionReload): void => {
+    if (action.suspenseId === undefined) return;
+    const followUp = (next?: ZMLAction) => next && (() => onZMLAction(next));
+    dispatch(
+      pagePlatformSlice.actions.retrieveSuspenseComponent({
+        suspenseId: action.suspenseId,
+        pageConfig: action.pageConfig as PageConfig | undefined,
+        onSuccess: followUp(action.onSuccess),
+        onError: followUp(action.onError),
+      }),
+    );
+  });
+  const handleAction = useZMLActionHandler(viewId, zmlActionDependencies, reload);
+
+  const onZMLAction: OnZMLAction = useLatestCallback((action, contexts = [], analyticsEvents) => {
+    withThrowingCallbacks(() => handleAction(action));
+    attemptAction(() =>
+      getGenericActionEventsSetup(analyticsHelper)(
+        [...parentAnalyticsContexts.current, ...contexts],
+        action,
+        analyticsEvents,
+        parserContext,
+      ),
+    );
+  });
+  return onZMLAction;
+};
