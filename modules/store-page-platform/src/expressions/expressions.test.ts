@@ -1,0 +1,175 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { renderHook } from '@testing-library/react-native';
+import { CartRepository } from 'lumtor-store-core';
+import { observable, runInAction } from 'mobx';
+import { NEVER } from 'rxjs';
+import type { InternalState } from '../data';
+import { GlobalPageStateRepository, PersistedPageStateRepository } from '../stores';
+import {
+  createPageExpressionParser,
+  evaluateExpressionsInAnalyticsContexts,
+  getPageBodyExpressionContext,
+  replaceExpressionsInComponent,
+  useEvaluatedComponent,
+  withThrowingCallbacks,
+} from '.';
+
+const setUp = ({ isEnabled = true, state = {} as InternalState } = {}) => {
+  const cart = observable({ ...CartRepository.emptyCart, checkoutTotalPrice: 500 });
+  const internalState = observable(state);
+  const onZMLAction = jest.fn();
+  const parser = createPageExpressionParser(
+    {
+      screenSize: { width: 400, height: 800 },
+      safeAreaInsets: { top: 20, right: 0, bottom: 10, left: 0 },
+      globalStateRepository: new GlobalPageStateRepository(cart, NEVER),
+      persistedStateRepository: new PersistedPageStateRepository('test', AsyncStorage),
+    },
+    isEnabled,
+  );
+  const containerSize = { width: 390, height: 700 };
+  const evaluate = parser(
+    getPageBodyExpressionContext({ containerSize, headerHeight: 60, internalState, onZMLAction }),
+  );
+  return { cart, evaluate, internalState, onZMLAction, parser };
+};
+
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+describe('evaluate', () => {
+  it.each([true, false])('computes sizes (client expressions: %s)', (isEnabled) => {
+    const { evaluate } = setUp({ isEnabled });
+    expect(evaluate(12)).toBe(12);
+    expect(evaluate('SCREEN_WIDTH / 2')).toBe(200);
+    expect(evaluate('CONTAINER_HEIGHT - HEADER_HEIGHT - SAFE_AREA_TOP')).toBe(620);
+    expect(evaluate('DEFAULT_STICKY_HEADER_HEIGHT')).toBe(48);
+  });
+
+  it('offers neither expression objects, functions nor boundary ids without the flag', () => {
+    const { evaluate } = setUp({ isEnabled: false, state: { filter: { n: 1 } } });
+    expect(evaluate('internalState.filter.n')).toBe(1);
+    expect(() => evaluate({ expression: '1' })).toThrow(
+      "Can't parse expressions without ZPP_CLIENT_EXPRESSION feature-flag",
+    );
+    expect(() => evaluate('min(1, 2)')).toThrow('not supported');
+    expect(() => evaluate('filter.n')).toThrow('filter is not defined');
+  });
+
+  it('lets a boundary hide a function, but not a blocked name', () => {
+    const { evaluate } = setUp({ state: { min: { n: 1 }, fetch: { n: 2 } } });
+    expect(evaluate('[min.n, max(1, 5, 3), globalThis]')).toEqual([1, 5, {}]);
+    expect(() => evaluate({ expression: 'fetch("/")' })).toThrow(
+      'Could not evaluate expression:\nfetch("/")\nError: fetch is not available',
+    );
+  });
+
+  it('reads the cart live and cannot write to it', () => {
+    const { cart, evaluate } = setUp();
+    runInAction(() => {
+      cart.checkoutTotalPrice = 700;
+    });
+    expect(() => evaluate('getGlobalState("cart").checkoutTotalPrice = 0')).toThrow('read-only');
+    expect(() => evaluate('getGlobalState(["CART"]).sellingUnits.a = {}')).toThrow('read-only');
+    expect(() => evaluate('setGlobalState("Cart", 1)')).toThrow('Cart is reserved');
+    evaluate('setGlobalState("alias", getGlobalState("cart"))');
+    evaluate('updateGlobalState("alias", (alias) => alias.checkoutTotalPrice = 0)');
+    expect(evaluate('getGlobalState("cart").checkoutTotalPrice')).toBe(700);
+  });
+
+  it('changes shared state through updaters and runs actions', () => {
+    const { evaluate, onZMLAction } = setUp();
+    evaluate('updateGlobalState("seen", (ids) => ids.push("a"), [])');
+    evaluate('updatePersistedState("visits", (visits) => visits.n += 1, { n: 1 })');
+    evaluate('onZMLAction({ actionType: "COPY", text: getGlobalState("seen")[0] }, "ignored")');
+    expect(evaluate('getPersistedState("visits").n')).toBe(2);
+    expect(onZMLAction.mock.calls).toEqual([[{ actionType: 'COPY', text: 'a' }]]);
+  });
+});
+
+describe('callbacks', () => {
+  it("runs and cancels timers, but never the app's own", () => {
+    jest.useFakeTimers();
+    const { evaluate, internalState } = setUp({ state: { s: { log: [] } } });
+    const appTimer = jest.fn();
+    const appTimerId = Number(setTimeout(appTimer, 10));
+
+    evaluate('setTimeout(() => s.log.push("kept"), 100)');
+    evaluate('clearTimeout(setTimeout(() => s.log.push("cancelled"), 100))');
+    evaluate(`clearTimeout(${appTimerId})`);
+    jest.advanceTimersByTime(100);
+
+    expect(internalState.s?.log).toEqual(['kept']);
+    expect(appTimer).toHaveBeenCalled();
+  });
+
+  it('reports the error of a timer or a callback, unless the caller handles it', () => {
+    jest.useFakeTimers();
+    const reported = jest.spyOn(console, 'error').mockImplementation(() => {});
+    const { evaluate } = setUp();
+    const callback = evaluate('() => missing.field') as () => void;
+
+    evaluate('setTimeout(() => missing.field, 1)');
+    jest.advanceTimersByTime(1);
+    callback();
+
+    expect(() => withThrowingCallbacks(callback)).toThrow('missing is not defined');
+    expect(reported).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe('replacing expressions', () => {
+  const hiddenUnless = (kind: string) => ({ expression: `filter.kind !== "${kind}"` });
+  const block = {
+    layout: { onPress: { expression: '() => 1' } },
+    children: [{ isHidden: hiddenUnless('a') }, { isHidden: hiddenUnless('b') }, { id: 'plain' }],
+  };
+  const entries = [
+    { path: ['layout', 'onPress'], value: '() => 1' },
+    { path: ['children', 0, 'isHidden'], value: hiddenUnless('a').expression },
+    { path: ['children', 1, 'isHidden'], value: hiddenUnless('b').expression },
+  ];
+
+  it('copies only the way to each expression', () => {
+    const { evaluate } = setUp({ state: { filter: { kind: 'a' } } });
+    const stray = { path: ['nowhere', 'text'], value: '1' };
+    const result = replaceExpressionsInComponent(block, evaluate, [...entries, stray]);
+
+    expect(result.children).toEqual([{ isHidden: false }, { isHidden: true }, { id: 'plain' }]);
+    expect(result.children[2]).toBe(block.children[2]);
+    expect(block.children[0]).toEqual({ isHidden: hiddenUnless('a') });
+  });
+
+  it('keeps the identity of parts whose values stay the same', () => {
+    const { evaluate } = setUp({ state: { filter: { kind: 'a' } } });
+    const { result, rerender } = renderHook(() => useEvaluatedComponent(block, evaluate, entries));
+    const first = result.current;
+    rerender({});
+    expect(result.current).toBe(first);
+
+    evaluate('filter.kind = "c"');
+    rerender({});
+    expect(result.current.children[0]).toEqual({ isHidden: true });
+    expect(result.current.children[1]).toBe(first.children[1]);
+    expect(result.current.layout).toBe(first.layout);
+  });
+
+  it('evaluates analytics contexts anew for every event', () => {
+    const { evaluate, internalState, parser } = setUp({ state: { tab: { n: 1 } } });
+    const contexts = [
+      { schema: 'nested', data: { list: [{ n: { expression: 'tab.n' } }], text: 'tab.n' } },
+      { schema: 'whole', data: { expression: '({ width: CONTAINER_WIDTH })' } },
+    ];
+    const context = { parsePageExpressionInContext: parser, pageInternalState: internalState };
+    evaluateExpressionsInAnalyticsContexts(contexts, context);
+    evaluate('tab.n = 2');
+
+    expect(evaluateExpressionsInAnalyticsContexts(contexts, context)).toEqual([
+      { schema: 'nested', data: { list: [{ n: 2 }], text: 'tab.n' } },
+      { schema: 'whole', data: { width: 0 } },
+    ]);
+    expect(evaluateExpressionsInAnalyticsContexts(contexts, {})).toEqual(contexts);
+  });
+});
