@@ -29,3 +29,26 @@ test('a sold-out product gets an overlay and can still be removed', async ({ pag
   await asparagus.getByTestId('ProductTile.DecrementQuantityButton').click();
   await expect(asparagus.getByText('Back next week')).toBeHidden();
 });
+
+for (const [name, body] of Object.entries({
+  'invalid JSON': '{',
+  'invalid layers': '{"v":"5.5.0","fr":30,"ip":0,"op":30,"w":9,"h":9,"layers":[null,{"ty":4}]}',
+})) {
+  test(`an animation file with ${name} throws nothing`, async ({ page }) => {
+    const errors: Error[] = [];
+    page.on('pageerror', (error) => errors.push(error));
+    await page.route('**/broken.json', (route) => route.fulfill({ body }));
+    const source = { url: '/broken.json' };
+    const animation = { type: 'ANIMATED_ASSET', height: 9, isPlaying: true, source, width: 9 };
+    const component = { type: 'STACK', children: [animation], testID: 'Parent' };
+    const props = JSON.stringify({ viewId: 'v', zml: { component, zmlVersion: '0.9.0' } });
+    const requested = page.waitForRequest('**/broken.json');
+    await page.goto(
+      `/?root=VezoveZezudDesignSystemMiniApp.ZMLView&props=${encodeURIComponent(props)}`,
+    );
+    await requested;
+    await expect(page.getByTestId('Parent')).toBeAttached();
+    await expect(page.getByTestId('Parent').locator('*')).toHaveCount(0);
+    expect(errors).toEqual([]);
+  });
+}

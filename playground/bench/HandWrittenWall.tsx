@@ -1,133 +1,164 @@
 import { type Product, products, promotions } from 'lumtor-service/samples';
 import { SessionManager } from 'lumtor-store-core';
-import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import {
+  Color,
+  createTextStylesForType,
+  Icon,
+  Image,
+  TextType,
+  ZMLColorFormatter,
+} from 'lumtor-store-design-system';
+import { createContext, useContext, useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-const Price = ({ price, color, size = 20 }: { price: number; color: string; size?: number }) => (
-  <View style={styles.price}>
-    <View style={styles.amount}>
-      <View style={styles.amount}>
-        <Text allowFontScaling={false} style={[styles.euros, { color, fontSize: size }]}>
-          {Math.floor(price / 100)}
-        </Text>
-        <View>
-          <Text allowFontScaling={false} style={[styles.euros, { color, fontSize: size * 0.65 }]}>
-            {String(price % 100).padStart(2, '0')}
-          </Text>
-          <Text
-            allowFontScaling={false}
-            style={[styles.euros, styles.dot, { color, fontSize: size }]}
-          >
-            {'.'}
-          </Text>
-        </View>
-      </View>
+const ShowSteppers = createContext(false);
+const noop = () => {};
+
+const Price = ({ cents, variant }: { cents: number; variant: keyof typeof priceStyles }) => (
+  <View style={styles.row}>
+    <Text style={priceStyles[variant].euros}>{Math.floor(cents / 100)}</Text>
+    <View>
+      <Text style={priceStyles[variant].cents}>{String(cents % 100).padStart(2, '0')}</Text>
+      <Text style={priceStyles[variant].point}>{'.'}</Text>
     </View>
+    {variant === 'old' && <View style={styles.strike} />}
   </View>
 );
 
-const Tile = ({ product, baseUrl }: { product: Product; baseUrl: string }) => {
+const PlusButton = () =>
+  useContext(ShowSteppers) && (
+    <Pressable
+      aria-label="Eins mehr"
+      onPress={noop}
+      role="button"
+      style={styles.plus}
+      testID="ProductTile.IncrementQuantityButton"
+    >
+      <Icon iconKey="plus" style={styles.plusIcon} />
+    </Pressable>
+  );
+
+const Tile = ({ baseUrl, product }: { baseUrl?: string; product: Product }) => {
   const promotion = promotions[product.id];
+  const uri = `${baseUrl}/images/${product.id}/normal_240x240.png`;
   return (
-    <View style={styles.place}>
-      <View style={styles.column}>
-        <TouchableOpacity
-          accessibilityRole="button"
-          activeOpacity={0.7}
-          onPress={() => {}}
-          style={styles.touchable}
-        >
-          <View style={styles.column}>
-            <View style={styles.picture}>
-              <View style={styles.center}>
-                <View>
-                  <Image
-                    resizeMode="contain"
-                    source={{ uri: `${baseUrl}/images/${product.id}/normal_120x120.png` }}
-                    style={styles.image}
-                  />
-                </View>
-                {promotion && (
-                  <View style={styles.labelPlace}>
-                    <View>
-                      <View style={[styles.label, { backgroundColor: '#e1171e' }]}>
-                        <Text allowFontScaling={false} style={styles.labelText}>
-                          {promotion.label.de}
-                        </Text>
-                      </View>
-                    </View>
-                  </View>
-                )}
-              </View>
-            </View>
-            <View style={styles.description}>
-              <View style={styles.prices}>
-                <Price color={promotion?.oldPrice ? '#e1171e' : '#333333'} price={product.price} />
-                {promotion?.oldPrice !== undefined && (
-                  <Price color="#787570" price={promotion.oldPrice} size={14} />
-                )}
-              </View>
-              <Text allowFontScaling={false} numberOfLines={2} style={styles.name}>
-                {product.name.de}
-              </Text>
-              <Text allowFontScaling={false} style={styles.unit}>
-                {product.unit.de}
-              </Text>
-            </View>
-          </View>
-        </TouchableOpacity>
-        <View style={styles.overPicture}>
-          <View style={styles.stepper} />
-        </View>
-      </View>
-    </View>
-  );
-};
-
-/** The views of the document's wall as somebody would write them who knew nothing of documents. */
-export const HandWrittenWall = ({ count }: { count: number }) => {
-  const baseUrl = SessionManager.getInstance().getNetworkSession()?.baseUrl ?? '';
-  return (
-    <View style={styles.wall}>
-      {Array.from({ length: count }, (_, position) => (
-        <Tile
-          baseUrl={baseUrl}
-          // biome-ignore lint/suspicious/noArrayIndexKey: the wall never changes
-          key={position}
-          product={products[position % products.length] as Product}
+    <Pressable onPress={noop} style={styles.tile}>
+      <View style={styles.picture}>
+        <Image
+          imageConfiguration={{ resizeMode: 'contain', source: { uri } }}
+          style={styles.image}
         />
-      ))}
-    </View>
+        {promotion && (
+          <Text style={[styles.label, { backgroundColor: ZMLColorFormatter(promotion.colour) }]}>
+            {promotion.label.de}
+          </Text>
+        )}
+        <PlusButton />
+      </View>
+      <View style={styles.description}>
+        {promotion?.oldPrice ? (
+          <View style={styles.prices}>
+            <Price cents={product.price} variant="reduced" />
+            <Price cents={promotion.oldPrice} variant="old" />
+          </View>
+        ) : (
+          <Price cents={product.price} variant="regular" />
+        )}
+        <Text numberOfLines={2} style={styles.name}>
+          {product.name.de}
+        </Text>
+        <Text style={styles.unit}>{product.unit.de}</Text>
+      </View>
+    </Pressable>
   );
 };
 
-const text = { color: '#333333', fontFamily: 'Inter-Medium', fontWeight: 500 } as const;
+/**
+ * The baseline: the look of the document's tiles with as few views as it takes. It is not
+ * connected to the cart, and has no unavailability overlay or label animation.
+ */
+export const HandWrittenWall = (props: { count: number; stepperDelay: number }) => {
+  const { count, stepperDelay } = props;
+  const [showSteppers, setShowSteppers] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setShowSteppers(true), stepperDelay);
+    return () => clearTimeout(timer);
+  }, [stepperDelay]);
+
+  const [tiles] = useState(() => {
+    const baseUrl = SessionManager.getInstance().getNetworkSession()?.baseUrl;
+    return Array.from({ length: count }, (_, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the wall never changes
+      <Tile baseUrl={baseUrl} key={index} product={products[index % products.length] as Product} />
+    ));
+  });
+  return (
+    <ShowSteppers value={showSteppers}>
+      <View style={styles.wall}>{tiles}</View>
+    </ShowSteppers>
+  );
+};
+
+const createPriceStyles = (color: string, fontSize: number) => {
+  const euros = { ...createTextStylesForType(TextType.Header3), color, fontSize };
+  return StyleSheet.create({
+    cents: { ...euros, fontSize: fontSize * 0.65, marginTop: 1 },
+    euros,
+    point: { ...euros, bottom: 0, left: 0, position: 'absolute' },
+  });
+};
+
+const priceStyles = {
+  old: createPriceStyles(Color.Grey3, 14),
+  reduced: createPriceStyles(Color.Red1, 20),
+  regular: createPriceStyles(Color.Grey5, 20),
+};
+
+const caption = createTextStylesForType(TextType.Caption1);
 
 const styles = StyleSheet.create({
-  amount: { flexDirection: 'row' },
-  center: { alignItems: 'center', height: '100%', justifyContent: 'center', width: '100%' },
-  column: { alignItems: 'stretch', width: '100%' },
   description: { gap: 2, height: 98, paddingTop: 8 },
-  dot: { bottom: 0, left: 0, position: 'absolute' },
-  euros: { fontFamily: 'Inter-SemiBold', fontWeight: 600, letterSpacing: -0.33 },
   image: { height: 112, width: 112 },
-  label: { borderRadius: 6, paddingHorizontal: 6, paddingVertical: 3 },
-  labelPlace: { left: 8, position: 'absolute', top: 8 },
-  labelText: { ...text, color: '#ffffff', fontSize: 12 },
-  name: { ...text, flexShrink: 1, fontSize: 14, letterSpacing: -0.09 },
-  overPicture: {
-    aspectRatio: 1,
-    left: 0,
-    pointerEvents: 'box-none',
+  label: {
+    ...caption,
+    borderRadius: 6,
+    color: Color.White,
+    left: 8,
+    paddingHorizontal: 6,
+    paddingVertical: 3,
     position: 'absolute',
-    right: 0,
-    top: 0,
+    top: 8,
   },
-  picture: { aspectRatio: 1, backgroundColor: '#f8f5f2', borderRadius: 12, width: '100%' },
-  place: { paddingBottom: 8, paddingHorizontal: 8, width: '50%' },
-  price: { flexDirection: 'row' },
+  name: createTextStylesForType(TextType.Subtitle2),
+  picture: {
+    alignItems: 'center',
+    aspectRatio: 1,
+    backgroundColor: Color.Grey1,
+    borderRadius: 12,
+    justifyContent: 'center',
+  },
+  plus: {
+    backgroundColor: Color.White,
+    borderRadius: 8,
+    bottom: 8,
+    padding: 9,
+    position: 'absolute',
+    right: 8,
+  },
+  plusIcon: { height: 18, tintColor: '#4B8505', width: 18 },
   prices: { alignItems: 'center', flexDirection: 'row', gap: 8 },
-  stepper: { bottom: 8, left: 8, pointerEvents: 'box-none', position: 'absolute', right: 8 },
-  touchable: { borderRadius: 12 },
-  unit: { ...text, color: '#787570', flexShrink: 1, fontSize: 12 },
+  row: { flexDirection: 'row' },
+  strike: {
+    alignSelf: 'center',
+    backgroundColor: Color.Grey2,
+    borderRadius: 2,
+    height: 2,
+    opacity: 0.5,
+    position: 'absolute',
+    transform: [{ rotate: '-35deg' }, { translateX: -2 }],
+    width: '115%',
+  },
+  tile: { paddingBottom: 8, paddingHorizontal: 8, width: '50%' },
+  unit: { ...caption, color: Color.Grey3 },
   wall: { flexDirection: 'row', flexWrap: 'wrap', padding: 8, width: '100%' },
 });

@@ -14,7 +14,7 @@ const tintFilter = (color: string): string => {
     const id = `image-tint-${tintFilters.size + 1}`;
     const container = document.createElement('div');
     container.innerHTML = `<svg width="0" height="0" style="position:absolute" aria-hidden="true">
-      <filter id="${id}" color-interpolation-tintFilters="sRGB">
+      <filter id="${id}" color-interpolation-filters="sRGB">
         <feFlood /><feComposite in2="SourceAlpha" operator="in" />
       </filter>
     </svg>`;

@@ -85,8 +85,15 @@ export const RichText = ({
       style={textBlockStyle({ flexShrink, textAlignment, textAttributes, textType })}
       testID={testID}
     >
-      {content}
-      {children}
+      {/* A single child spares React an array, and the browser a text node, per text. */}
+      {children === undefined ? (
+        content
+      ) : (
+        <>
+          {content}
+          {children}
+        </>
+      )}
     </Text>
   );
 };

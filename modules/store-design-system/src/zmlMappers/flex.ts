@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import { createLookup } from './createLookup';
 
 const alignments = { START: 'flex-start', END: 'flex-end', CENTER: 'center' } as const;
@@ -41,11 +41,19 @@ export const flexWrapFromZML = createLookup({
 export const ZMLSizeFlexibility = { None: 0, Width: 1, Height: 2, WidthAndHeight: 3 } as const;
 export type ZMLSizeFlexibility = (typeof ZMLSizeFlexibility)[keyof typeof ZMLSizeFlexibility];
 
-const fixed: ViewStyle = { width: '100%', height: '100%', flexDirection: 'column' };
-const sizings = new Map<number | undefined, ViewStyle>([
-  [ZMLSizeFlexibility.Width, { width: 'auto', height: '100%', flexDirection: 'row' }],
-  [ZMLSizeFlexibility.Height, { width: '100%', height: 'auto', flexDirection: 'column' }],
-  [ZMLSizeFlexibility.WidthAndHeight, { width: 'auto', height: 'auto', flexDirection: 'column' }],
+// Registered, because react-native-web is slower with inline styles, and every tile has one.
+const sizings = StyleSheet.create({
+  fill: { width: '100%', height: '100%', flexDirection: 'column' },
+  wrapWidth: { width: 'auto', height: '100%', flexDirection: 'row' },
+  wrapHeight: { width: '100%', height: 'auto', flexDirection: 'column' },
+  wrapBoth: { width: 'auto', height: 'auto', flexDirection: 'column' },
+});
+
+const sizingsByFlexibility = new Map<number | undefined, ViewStyle>([
+  [ZMLSizeFlexibility.Width, sizings.wrapWidth],
+  [ZMLSizeFlexibility.Height, sizings.wrapHeight],
+  [ZMLSizeFlexibility.WidthAndHeight, sizings.wrapBoth],
 ]);
 
-export const sizingFromZML = (flexibility?: number): ViewStyle => sizings.get(flexibility) ?? fixed;
+export const sizingFromZML = (flexibility?: number): ViewStyle =>
+  sizingsByFlexibility.get(flexibility) ?? sizings.fill;

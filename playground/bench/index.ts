@@ -1,0 +1,17 @@
+import { loadInter } from 'lumtor-host/fonts';
+import { SessionManager } from 'lumtor-store-core';
+import type { Benchmark } from './measure';
+import { tileWallBenchmark } from './tileWall';
+
+/** To add a benchmark, write a file that exports a `Benchmark` and list it here. */
+const benchmarks: Record<string, Benchmark> = {
+  'tile-wall': tileWallBenchmark,
+};
+
+loadInter();
+// Under `npm start` the service, which has the images, runs on another port.
+SessionManager.getInstance().setNetworkSession({
+  baseUrl: process.env.EXPO_PUBLIC_SERVICE_URL ?? window.location.origin,
+});
+document.body.style.cssText = 'overflow:auto;height:auto';
+Object.assign(window, { benchmarks });
