@@ -19,7 +19,8 @@ test('the deck fans out, and the customer swipes to another gift and picks it', 
   };
   await expect.poll(() => centreOf('Mixed tulips')).toBeCloseTo(187.5, -1);
   await expect(page.getByTestId('Campaign.RejectGiftButton')).toBeInViewport({ ratio: 1 });
-  await expectAccessible(page);
+  // The cards beside the centre are faded on purpose.
+  await expectAccessible(page, { acceptedContrasts: ['#a19e9b on #ffffff'] });
 
   await page.mouse.move(290, 330);
   await page.mouse.down();

@@ -17,8 +17,21 @@ import { Platform } from 'react-native';
 export const createAppStack = <Routes extends ParamListBase>() => {
   const { Group, Navigator: StackNavigator, Screen } = createStackNavigator<Routes>();
   // biome-ignore lint/correctness/noComponentHookFactories: called once, at module level
-  const Navigator = (props: ComponentProps<typeof StackNavigator>) => (
-    <StackNavigator detachInactiveScreens={false} {...props} />
+  const Navigator = ({
+    detachInactiveScreens = false,
+    screenOptions,
+    ...props
+  }: ComponentProps<typeof StackNavigator>) => (
+    <StackNavigator
+      {...props}
+      // On the web, react-native-screens 4.26 drops the style of a disabled `Screen`, which then has
+      // no height. So it stays enabled there, and `detachPreviousScreen` keeps the screens attached.
+      detachInactiveScreens={detachInactiveScreens || Platform.OS === 'web'}
+      screenOptions={(context) => ({
+        ...(!detachInactiveScreens && { detachPreviousScreen: false }),
+        ...(typeof screenOptions === 'function' ? screenOptions(context) : screenOptions),
+      })}
+    />
   );
   return { Group, Navigator, Screen };
 };
