@@ -38,6 +38,8 @@ const collectExpressionPaths = (root: PresentationalComponent): ComponentExpress
     const owner = isFlattened ? parent : { component: node, path: [] };
 
     for (const [field, value] of Object.entries(node)) {
+      // Analytics contexts are evaluated when their event is sent. Rendering must not depend on them.
+      if (field === 'analytics' && Array.isArray(node.analytics?.contexts)) continue;
       if (field === 'children' && node.type === 'BLOCK') {
         node.children.forEach((child, index) => {
           visit(child, { component: owner.component, path: [...owner.path, field, index] });

@@ -28,6 +28,27 @@ export const useExpressionParser = (
   }, [width, height, headerHeight, internalState, onZMLAction, parsePageExpressionInContext]);
 };
 
+const MAX_RENDERS_PER_TASK = 200;
+let rendersInTask: Map<object, number> | undefined;
+
+/**
+ * An expression that changes state which it also reads re-renders its component for ever, without
+ * yielding. React's own limit on nested updates does not catch that.
+ */
+const assertNoRenderLoop = (component: object): void => {
+  if (!rendersInTask) {
+    rendersInTask = new Map();
+    setTimeout(() => {
+      rendersInTask = undefined;
+    });
+  }
+  const renders = (rendersInTask.get(component) ?? 0) + 1;
+  rendersInTask.set(component, renders);
+  if (renders > MAX_RENDERS_PER_TASK) {
+    throw new Error('An expression keeps changing the state that its component reads');
+  }
+};
+
 /**
  * Evaluates a component's expressions at every render, so that an `observer` tracks what they
  * read. Parts whose values did not change keep their identity: when a filter hides some children
@@ -41,6 +62,7 @@ export const useEvaluatedComponent = <Component extends object>(
   const last = useRef<{ source: Component; result: Component }>(undefined);
   if (!entries) return component;
 
+  assertNoRenderLoop(component);
   const evaluated = replaceExpressionsInComponent(component, evaluate, entries);
   const result =
     last.current?.source === component

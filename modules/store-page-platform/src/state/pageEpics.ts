@@ -69,7 +69,7 @@ const trackImpressionsEpic: PageEpic = (action$, state$, { analyticsHelper }) =>
     tap(({ visibleItems, parentAnalytics, expressionsParserContext }) => {
       const decorators = getOrderLineDecoratorsMap(state$.value.cartState.legacyCart ?? {});
       for (const component of visibleItems) {
-        if (!component.analytics?.contexts) continue;
+        if (!Array.isArray(component.analytics?.contexts)) continue;
         const unit = isSellingUnitTile(component) ? component.content.sellingUnit : undefined;
         const contexts = [
           ...parentAnalytics,

@@ -55,7 +55,7 @@ export const createSelectPageAnalyticsContext = (
     const { page, processedBodyWithExpression: body } = state.data;
     const productIds = extractArticlesInPageComponent(body).map(({ id }) => id);
     return [
-      ...(body.analytics?.contexts ?? []),
+      ...(Array.isArray(body.analytics?.contexts) ? body.analytics.contexts : []),
       ...(page.analytics?.contexts ?? []),
       { schema: SchemaUrl.Screen, data: { ...screen, product_ids: productIds } },
     ];
