@@ -1,18 +1,6 @@
 import type { StateType } from 'lumtor-store-app-kit';
 import type { PageComponent, PageConfig, PageDocument, PresentationalComponent } from '../document';
-
-/** Field names and array indices. */
-export type PropertyPath = readonly (string | number)[];
-
-export interface ExpressionPathEntry {
-  /** From the component that evaluates the expression to its place. */
-  path: PropertyPath;
-  /** The source of the expression. */
-  value: string;
-}
-
-/** By component id. Only components that own an expression have an entry. */
-export type ComponentExpressionPaths = Map<string, ExpressionPathEntry[]>;
+import type { ComponentExpressionPaths } from './expressionPaths';
 
 /** The state of a page's boundaries, by boundary id. */
 export type InternalState = Record<string, Record<string, unknown>>;

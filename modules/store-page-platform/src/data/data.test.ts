@@ -1,9 +1,14 @@
 import { emptyPageComponent, type PageComponent, type PageDocument } from '../document';
 import { block, boundary, leaf, slot, tile } from '../testing/pageNodes';
-import { processPageData, stringifiedArticlesInPageComponent } from '.';
+import { ComponentExpressionPaths, processPageData, stringifiedArticlesInPageComponent } from '.';
 
 const process = (body: PageComponent, header?: PageDocument['header']) =>
-  processPageData({ id: 'page', body, header }, new Map(), new Map(), {});
+  processPageData(
+    { id: 'page', body, header },
+    new ComponentExpressionPaths(),
+    new ComponentExpressionPaths(),
+    {},
+  );
 
 const expression = (source: string) => ({ expression: source });
 
@@ -52,7 +57,8 @@ describe('processPageData', () => {
       ]),
     );
 
-    expect(Object.fromEntries(componentExpressionPaths)).toEqual({
+    const ids = ['root', 'a', 'flattened', 'b', 'row', 'c'];
+    expect(Object.fromEntries(ids.map((id) => [id, componentExpressionPaths.get(id)]))).toEqual({
       root: [
         { path: ['children', 0, 'size', 'mainAxis'], value: 'height' },
         { path: ['children', 1, 'layout', 'spacing'], value: 'gap' },
@@ -73,7 +79,8 @@ describe('processPageData', () => {
     });
 
     expect(data.page.header).toMatchObject({ buttons: withExpression('button') });
-    expect([...data.headerComponentExpressionPaths.keys()]).toEqual(['button']);
+    expect(data.headerComponentExpressionPaths.get('button')).toHaveLength(1);
+    expect(data.headerComponentExpressionPaths.get('overlay')).toBeUndefined();
     expect(data.internalState).toEqual({ bar: {} });
     expect(data.suspenseData).toEqual({});
   });
@@ -83,9 +90,11 @@ describe('processPageData', () => {
     ['a root that hides itself', leaf('root', { isHidden: expression('true') }), 'isHidden'],
     ['an id that reaches a prototype', slot('__proto__'), 'cannot be an id'],
   ])('fails on %s and leaves the path maps alone', (_name, body, message) => {
-    const paths = new Map([['shown', [{ path: ['a'], value: '1' }]]]);
-    expect(() => processPageData({ id: 'page', body }, new Map(), paths, {})).toThrow(message);
-    expect([...paths.keys()]).toEqual(['shown']);
+    const paths = process(leaf('shown', { zml: expression('1') })).componentExpressionPaths;
+    expect(() =>
+      processPageData({ id: 'page', body }, new ComponentExpressionPaths(), paths, {}),
+    ).toThrow(message);
+    expect(paths.get('shown')).toEqual([{ path: ['zml'], value: '1' }]);
   });
 });
 

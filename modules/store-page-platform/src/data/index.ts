@@ -1,4 +1,9 @@
 export {
+  ComponentExpressionPaths,
+  type ExpressionPathEntry,
+  type PropertyPath,
+} from './expressionPaths';
+export {
   createExtractionContext,
   type ExtractionContext,
   extractPresentationalComponent,

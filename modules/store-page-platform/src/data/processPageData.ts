@@ -7,14 +7,13 @@ import {
   type PresentationalComponent,
 } from '../document';
 import { readOwn } from '../stores';
-import { updateExpressionTree } from './expressionPaths';
+import type { ComponentExpressionPaths } from './expressionPaths';
 import {
   createExtractionContext,
   type Extraction,
   extractPresentationalComponent,
 } from './extractPresentationalComponent';
 import type {
-  ComponentExpressionPaths,
   InternalState,
   InternalStateUpdate,
   PageData,
@@ -86,8 +85,8 @@ export const processPageData = (
   }
 
   // The page on screen reads these maps, so they change only once nothing else can fail.
-  updateExpressionTree(componentExpressionPaths, body.component);
-  if (headerTree) updateExpressionTree(headerComponentExpressionPaths, headerTree.component);
+  componentExpressionPaths.updateExpressionTree(body.component);
+  if (headerTree) headerComponentExpressionPaths.updateExpressionTree(headerTree.component);
 
   const suspensePageState = { ...previousSuspensePageState, ...body.state };
   const updatedSlot = update && readOwn(suspenseComponents, update.suspenseId);

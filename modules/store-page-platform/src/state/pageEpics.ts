@@ -3,7 +3,7 @@ import { getOrderLineDecoratorsMap, getTileAnalyticsContexts } from 'lumtor-stor
 import { parseResponse } from 'lumtor-store-core';
 import { filter, ignoreElements, map, merge, mergeMap, Subject, takeUntil, tap } from 'rxjs';
 import { trackComponentView } from '../analytics';
-import { processPageData } from '../data';
+import { ComponentExpressionPaths, processPageData } from '../data';
 import { isSellingUnitTile, PageDocumentSchema } from '../document';
 import type { PageEpic } from './dependencies';
 import { pagePlatformSlice, pageViewIDOf } from './pagePlatformSlice';
@@ -40,7 +40,12 @@ export const retrieveLumtorPageDataEpic: PageEpic = (action$, state$, dependenci
           parseResponse(PageDocumentSchema, 'GET pages'),
           map((page) => {
             const { suspenseComponents } = state$.value.pagePlatformState;
-            return processPageData(page, new Map(), new Map(), suspenseComponents);
+            return processPageData(
+              page,
+              new ComponentExpressionPaths(),
+              new ComponentExpressionPaths(),
+              suspenseComponents,
+            );
           }),
           mapResult(
             (data) => pageLoaded(view, data),

@@ -271,7 +271,7 @@ describe('reloading a slot', () => {
     respond(leaf('fetched'), 1);
 
     expect(page.shown()).toEqual(['text', 'error', 'fetched']);
-    expect(page.data().componentExpressionPaths.has('text')).toBe(true);
+    expect(page.data().componentExpressionPaths.get('text')).toHaveLength(1);
     expect(onError).toHaveBeenCalledTimes(1);
     expect(onEpicError).toHaveBeenCalledTimes(1);
   });
