@@ -1,3 +1,4 @@
 export * from './flyToBasket';
 export * from './hostCart';
 export * from './shopping';
+export * from './tileAnalytics';

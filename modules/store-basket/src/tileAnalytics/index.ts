@@ -1,0 +1,8 @@
+export {
+  generateUnavailableContext,
+  getAddProductAnalyticEvent,
+  getOpenProductAnalyticEvent,
+  getRemoveProductAnalyticEvent,
+  getTileAnalyticsContexts,
+} from './tileAnalytics';
+export { useUnavailabilityState } from './useUnavailabilityState';

@@ -1,0 +1,53 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PageComponentView, type PageComponentViewProps } from './PageComponentView';
+import { type PageTree, PageTreeContext } from './PageTreeContext';
+
+/** Renders the top component of a header, a body or a footer. */
+export const PageTreeView = ({
+  componentExpressionPaths,
+  onPullToRefresh,
+  onZMLAction,
+  parsePageExpression,
+  triggerUnavailabilityChangeAnalytics,
+  ...props
+}: PageComponentViewProps & PageTree) => {
+  const tree = useMemo(
+    () => ({
+      componentExpressionPaths,
+      onPullToRefresh,
+      onZMLAction,
+      parsePageExpression,
+      triggerUnavailabilityChangeAnalytics,
+    }),
+    [
+      componentExpressionPaths,
+      onPullToRefresh,
+      onZMLAction,
+      parsePageExpression,
+      triggerUnavailabilityChangeAnalytics,
+    ],
+  );
+  const { contentInset, data, measuredSize } = props;
+  const component = <PageComponentView {...props} />;
+
+  return (
+    <PageTreeContext value={tree}>
+      {data.type === 'ZML' && contentInset ? (
+        // A block applies the inset itself, inside its scroll view.
+        <View
+          style={[
+            measuredSize.height.type === 'DEFINED' && styles.fill,
+            { paddingTop: contentInset.top },
+          ]}
+        >
+          {component}
+        </View>
+      ) : (
+        component
+      )}
+    </PageTreeContext>
+  );
+};
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

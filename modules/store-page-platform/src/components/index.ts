@@ -1,0 +1,1 @@
+export { PageTreeView } from './PageTreeView';

@@ -1,0 +1,158 @@
+import {
+  useAccessibilitySettings,
+  useLatestCallback,
+  ZMLColorFormatter,
+} from 'lumtor-store-design-system';
+import { computed } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useMemo } from 'react';
+import type { ViewStyle } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import type { FlowLayout, PresentationalComponent } from '../document';
+import type { ParsePageExpression } from '../expressions';
+import {
+  type ContentInset,
+  ContentInsetZero,
+  type FlowItem,
+  fixedSize,
+  getBorderRadius,
+  getInnermostComponent,
+  type MeasuredSize,
+} from './FlowItem';
+import { FlowList, type PageScroll } from './FlowList';
+import { FlowListItem, type RenderPresentationalComponent } from './FlowListItem';
+import { getFlowItems } from './getFlowItems';
+import { evaluateListSizes, getItemKeys, type ListSizes } from './listSettings';
+import { MountedIdsContext, useMountedIds } from './MountedIdsContext';
+import { NonScrollableList } from './NonScrollableList';
+
+interface FlowLayoutViewProps {
+  layout: FlowLayout;
+  components: readonly PresentationalComponent[];
+  measuredSize: MeasuredSize;
+  scrollEnabled: boolean;
+  contentInset?: ContentInset;
+  pageScroll?: PageScroll;
+  parseSizeExpression: ParsePageExpression;
+  renderPresentationalComponent: RenderPresentationalComponent;
+  onPullToRefresh?: () => void;
+  onVisibleItemsChanged: (components: PresentationalComponent[]) => void;
+}
+
+/** Lays out a block's children: in a list when it can scroll, otherwise in a plain container. */
+export const FlowLayoutView = observer(
+  ({
+    components,
+    contentInset = ContentInsetZero,
+    layout,
+    measuredSize: { height, width },
+    onPullToRefresh,
+    onVisibleItemsChanged,
+    pageScroll,
+    parseSizeExpression,
+    renderPresentationalComponent,
+    scrollEnabled,
+  }: FlowLayoutViewProps) => {
+    const { axis, padding, spacing } = layout;
+    const horizontal = axis === 'HORIZONTAL';
+    const scrolls = scrollEnabled && height.type === 'DEFINED' && width.type === 'DEFINED';
+    const crossAxisSize = horizontal
+      ? height.value - contentInset.top - contentInset.bottom
+      : width.value - contentInset.left - contentInset.right;
+    const wraps = !(horizontal && scrolls);
+
+    // A computed, because sizes given as strings are evaluated here and may read page state.
+    const data = useMemo(
+      () =>
+        computed(() =>
+          getFlowItems(components, {
+            crossAxisSize,
+            layout: { axis, padding, spacing },
+            parseSizeExpression,
+            wraps,
+          }),
+        ),
+      [axis, components, crossAxisSize, padding, parseSizeExpression, spacing, wraps],
+    ).get();
+    const sizes = evaluateListSizes(layout, parseSizeExpression);
+
+    const keyExtractor = useMemo(() => {
+      const keys = getItemKeys(data);
+      return (_item: FlowItem, index: number) => keys[index] ?? String(index);
+    }, [data]);
+
+    const onVisibleIndicesChanges = useLatestCallback((indices: number[]) =>
+      onVisibleItemsChanged(
+        indices.flatMap((index) => data[index] ?? []).map(getInnermostComponent),
+      ),
+    );
+
+    const scrollOffset = useSharedValue(0);
+    const stack = useStackGeometry(horizontal ? sizes.stack : undefined, data.length);
+    const renderItem = useCallback(
+      ({ index, item }: { index: number; item: FlowItem }) => (
+        <FlowListItem
+          axis={axis}
+          item={item}
+          itemIndex={index}
+          renderPresentationalComponent={renderPresentationalComponent}
+          scrollOffset={scrollOffset}
+          stack={stack}
+        />
+      ),
+      [axis, renderPresentationalComponent, scrollOffset, stack],
+    );
+
+    const mountedIds = useMountedIds(data);
+
+    if (!(crossAxisSize > 0)) return null;
+
+    const style: ViewStyle = {
+      ...getBorderRadius(layout.cornerRadius),
+      backgroundColor: ZMLColorFormatter(layout.backgroundColor),
+      height: fixedSize(height),
+      overflow: 'hidden',
+      width: fixedSize(width),
+    };
+    const props = {
+      contentInset,
+      crossAxisSize,
+      data,
+      keyExtractor,
+      onVisibleIndicesChanges,
+      renderItem,
+      style,
+    };
+    return (
+      <MountedIdsContext value={mountedIds}>
+        {scrolls ? (
+          <FlowList
+            {...props}
+            // FlashList throws when its direction changes.
+            key={`${horizontal} ${layout.listKey}`}
+            layout={layout}
+            onPullToRefresh={onPullToRefresh}
+            pageScroll={pageScroll}
+            scrollOffset={scrollOffset}
+            sizes={sizes}
+          />
+        ) : (
+          <NonScrollableList {...props} horizontal={horizontal} />
+        )}
+      </MountedIdsContext>
+    );
+  },
+);
+
+/** With a screen reader the cards stay side by side, where each of them can be focused. */
+const useStackGeometry = (sizes: ListSizes['stack'], length: number) => {
+  const { isScreenReaderEnabled } = useAccessibilitySettings();
+  const { scaleDecrement = 0, spacing = 0, width } = sizes ?? {};
+  return useMemo(
+    () =>
+      width === undefined || isScreenReaderEnabled
+        ? undefined
+        : { length, scaleDecrement, spacingBetweenElements: spacing, width },
+    [isScreenReaderEnabled, length, scaleDecrement, spacing, width],
+  );
+};

@@ -1,0 +1,2 @@
+export { getCollapsedHeaderHeight } from './headerGeometry';
+export { PageHeaderView } from './PageHeaderView';

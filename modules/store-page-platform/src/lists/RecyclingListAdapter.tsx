@@ -1,0 +1,109 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { GestureScrollView } from 'lumtor-store-design-system';
+import { type ReactElement, type Ref, useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import Animated from 'react-native-reanimated';
+import type { ListProps } from './ListProps';
+import { StickyItems, useStickyFrames } from './StickyItems';
+import { scrollToFocus } from './scrollToFocus';
+import { useViewability } from './useViewability';
+
+const AnimatedFlashList = Animated.createAnimatedComponent(FlashList) as unknown as <Item>(
+  props: FlashListProps<Item> & { ref: Ref<FlashListRef<Item>> },
+) => ReactElement;
+
+type CellProps = ViewProps & { index: number };
+
+/** A row, so that the item stretches to the height that FlashList gives all cells of a line. */
+const GridCell = ({ index: _index, style, ...props }: CellProps) => (
+  <View {...props} style={[style, styles.gridCell]} />
+);
+
+const StackCell = ({ index, style, ...props }: CellProps) => (
+  <View {...props} style={[style, { zIndex: 1000 - index }]} />
+);
+
+const oneItemPerCell = (index: number) => [index];
+
+/**
+ * Holding the position corrects wrong size estimates above a focused item. Without one it would
+ * only hide items that are inserted at the top.
+ */
+const FREE_POSITION = { disabled: true };
+
+export const RecyclingListAdapter = <Item,>(props: ListProps<Item>) => {
+  const { crossAxisSize, data, estimatedItemSize, focus, getItemAxisSizes, horizontal } = props;
+  const list = useRef<FlashListRef<Item>>(null);
+
+  // One column per point of width, so that an item of any width can span a number of them.
+  const numColumns = horizontal ? 1 : Math.max(Math.ceil(crossAxisSize), 2);
+  const overrideItemLayout = useCallback(
+    (layout: { span?: number }, item: Item | undefined) => {
+      // FlashList also asks for items that have just been removed.
+      if (item) layout.span = (getItemAxisSizes(item).crossAxis / crossAxisSize) * numColumns;
+    },
+    [crossAxisSize, getItemAxisSizes, numColumns],
+  );
+
+  const viewabilityPairs = useViewability(props, oneItemPerCell);
+  const [isLoaded, setIsLoaded] = useState(false);
+  const onLoad = useCallback(() => setIsLoaded(true), []);
+
+  const hasListeners = props.viewabilityConfigCallbackPairs.length > 0;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these changes trigger the evaluation
+  useEffect(() => {
+    if (!hasListeners) return;
+    // Right now FlashList still holds the indices of the old data, and would throw for a missing one.
+    const timer = setTimeout(() => list.current?.recomputeViewableItems());
+    return () => clearTimeout(timer);
+  }, [data, hasListeners, props.viewabilityRefreshKey]);
+
+  // `initialScrollIndex` takes no offset and undoes other scrolling for a while, so a list with a
+  // focused item stays invisible until it can be scrolled there.
+  const isFirstScroll = useRef(true);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new items bring the focus back
+  useEffect(() => {
+    if (!isLoaded || !list.current) return;
+    const isFirst = isFirstScroll.current;
+    isFirstScroll.current = false;
+    if (!focus) return;
+    const target = isFirst ? { ...focus, animated: false, smooth: false } : focus;
+    return scrollToFocus(list.current, target, estimatedItemSize);
+  }, [data, estimatedItemSize, focus, isLoaded]);
+
+  const [stickyFrames, measureStickyItems] = useStickyFrames(props.stickyItems, (index) => {
+    const layout = list.current?.getLayout(index);
+    return layout && { ...layout, y: layout.y + (list.current?.getFirstItemOffset() ?? 0) };
+  });
+
+  return (
+    <View style={[styles.container, focus && !isLoaded && styles.invisible]}>
+      <AnimatedFlashList
+        {...props.scrollViewProps}
+        CellRendererComponent={props.isStack ? StackCell : horizontal ? undefined : GridCell}
+        data={data}
+        drawDistance={props.drawDistance}
+        getItemType={props.getLayoutCategory}
+        horizontal={horizontal}
+        keyExtractor={props.keyExtractor}
+        maintainVisibleContentPosition={focus ? undefined : FREE_POSITION}
+        numColumns={numColumns}
+        onCommitLayoutEffect={measureStickyItems}
+        onLoad={onLoad}
+        onScroll={props.onScroll}
+        overrideItemLayout={horizontal ? undefined : overrideItemLayout}
+        ref={list}
+        renderItem={props.renderItem}
+        renderScrollComponent={GestureScrollView}
+        viewabilityConfigCallbackPairs={viewabilityPairs}
+      />
+      {stickyFrames.length > 0 && <StickyItems {...props} frames={stickyFrames} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  container: { flex: 1 },
+  gridCell: { flexDirection: 'row' },
+  invisible: { opacity: 0 },
+});

@@ -1,0 +1,232 @@
+import {
+  BottomSheet,
+  type BottomSheetMethods,
+  GestureScrollView,
+} from 'lumtor-store-design-system';
+import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
+import { type LayoutChangeEvent, Platform, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PageTreeView } from '../components';
+import { type OnZMLAction, usePageContext } from '../context';
+import { isExpression, type PresentationalComponent } from '../document';
+import { useExpressionParser } from '../expressions';
+import { ContentInsetZero, defined, toNumber } from '../flow';
+import { PageHeaderView } from '../headers';
+import { useUniqueState } from '../hooks';
+import { CopyContext } from '../lists';
+import { AbsoluteTransparentFullScreenContainer } from './containers';
+import { LumtorPageTestIDs } from './LumtorPageTestIDs';
+import type { PageViewProps, Size } from './PageViewProps';
+
+const testIDs = LumtorPageTestIDs.BottomSheet;
+
+const sizeOf = ({ nativeEvent: { layout } }: LayoutChangeEvent): Size => ({
+  height: layout.height,
+  width: layout.width,
+});
+
+/** Measures its content invisibly first, so that the sheet opens at its final height. */
+export const LumtorPageBottomSheet = ({
+  backgroundColor,
+  pageData,
+  triggerUnavailabilityChangeAnalytics,
+}: PageViewProps) => {
+  const { onPageDismiss, onZMLAction, parentAnalyticsContexts, presentationMode } =
+    usePageContext();
+  const insets = useSafeAreaInsets();
+  const body = pageData.processedBodyWithExpression;
+  const { footer, height: fixedHeight, onDismiss } = pageData.page.presentation ?? {};
+  const header = presentationMode === 'MODAL_OVER_CONTEXT' ? undefined : pageData.page.header;
+
+  const [pageSize, setPageSize] = useUniqueState<Size | undefined>(undefined);
+  const [bodySize, setBodySize] = useUniqueState<Size | undefined>(undefined);
+  const [footerSize, setFooterSize] = useUniqueState<Size | undefined>(undefined);
+  const [measuredHeaderHeight, setHeaderHeight] = useState<number>();
+  const headerHeight = header ? measuredHeaderHeight : 0;
+  // The body can outgrow its measurement, for example when a suspense slot has loaded.
+  const [shownBodyHeight, setShownBodyHeight] = useState(0);
+  const contentOffsetY = useSharedValue(0);
+
+  const sheet = useRef<BottomSheetMethods>(null);
+  const onSheetAction = useCallback<OnZMLAction>(
+    (action, ...analytics) => {
+      if (action.actionType === 'CLOSE') sheet.current?.close();
+      onZMLAction(action, ...analytics);
+    },
+    [onZMLAction],
+  );
+  const onClose = () => {
+    if (onDismiss) onZMLAction(onDismiss, parentAnalyticsContexts.current);
+    onPageDismiss?.();
+  };
+
+  if (isExpression(body.size) || isExpression(body.size?.mainAxis)) {
+    throw new Error('Can not have expression in the first element');
+  }
+
+  const headerView = header && (
+    <PageHeaderView
+      contentOffsetY={contentOffsetY}
+      header={header}
+      onHeaderBackButtonPress={() => onPageDismiss?.()}
+      onLayoutWithHeight={setHeaderHeight}
+      presentationMode={presentationMode}
+      safeAreaInsets={ContentInsetZero}
+      statusBarSafeAreaCoverBackgroundColor={backgroundColor}
+    />
+  );
+
+  const renderTree = (component: PresentationalComponent, containerSize: Size | undefined) =>
+    pageSize &&
+    headerHeight !== undefined && (
+      <SheetTree
+        component={component}
+        containerSize={containerSize}
+        headerHeight={headerHeight}
+        isBody={component === body}
+        onZMLAction={onSheetAction}
+        pageData={pageData}
+        pageSize={pageSize}
+        triggerUnavailabilityChangeAnalytics={triggerUnavailabilityChangeAnalytics}
+      />
+    );
+
+  const measure = (tree: ReactNode, setSize: (size: Size) => void, testID: string) =>
+    tree && (
+      <View onLayout={(event) => setSize(sizeOf(event))} style={styles.measurer} testID={testID}>
+        {tree}
+      </View>
+    );
+
+  const isBodyMeasured = pageSize !== undefined && bodySize !== undefined;
+  const footerHeight = footer ? footerSize?.height : 0;
+  const renderSheet = () => {
+    if (!isBodyMeasured || footerHeight === undefined) return undefined;
+    const gap = Platform.OS === 'ios' ? 10 : 20;
+    const available = Math.max(pageSize.height - insets.top - gap - footerHeight, 0);
+    const fillsPage = body.type === 'BLOCK' && body.size?.mainAxis != null;
+    const contentHeight = fillsPage ? pageSize.height : Math.max(bodySize.height, shownBodyHeight);
+    const height = Math.min(toNumber(fixedHeight) || contentHeight, available);
+
+    return (
+      <BottomSheet
+        animateBackdropPresentation={false}
+        avoidKeyboard
+        keyboardShouldPersistTaps="handled"
+        onClose={onClose}
+        ref={sheet}
+        renderContent={() => (
+          <GestureScrollView
+            keyboardShouldPersistTaps="handled"
+            nestedScrollEnabled
+            onContentSizeChange={(_width, shownHeight) => setShownBodyHeight(shownHeight)}
+            // While all of it fits, a drag on the content moves the sheet.
+            scrollEnabled={shownBodyHeight > height + 1}
+            style={[styles.content, { height }]}
+            testID={testIDs.Content}
+          >
+            {headerView}
+            {renderTree(body, bodySize)}
+          </GestureScrollView>
+        )}
+        renderFooter={
+          footer && footerHeight > 0
+            ? () => <View style={{ height: footerHeight }}>{renderTree(footer, footerSize)}</View>
+            : undefined
+        }
+        sizingMode="wrap_content"
+      />
+    );
+  };
+
+  return (
+    <GestureHandlerRootView
+      onLayout={(event) => {
+        if (event.nativeEvent.layout.width > 0) setPageSize(sizeOf(event));
+      }}
+      style={styles.page}
+      testID={testIDs.PageMeasurer}
+    >
+      {renderSheet() ?? (
+        <>
+          <AbsoluteTransparentFullScreenContainer />
+          <View aria-hidden style={styles.invisible}>
+            <CopyContext value={true}>
+              {headerView}
+              {measure(renderTree(body, pageSize), setBodySize, testIDs.BodyMeasurer)}
+              {footer &&
+                measure(renderTree(footer, pageSize), setFooterSize, testIDs.FooterMeasurer)}
+            </CopyContext>
+          </View>
+        </>
+      )}
+    </GestureHandlerRootView>
+  );
+};
+
+interface SheetTreeProps extends Omit<PageViewProps, 'backgroundColor'> {
+  component: PresentationalComponent;
+  isBody: boolean;
+  /** What expressions see as the container. */
+  containerSize: Size | undefined;
+  pageSize: Size;
+  headerHeight: number;
+  onZMLAction: OnZMLAction;
+}
+
+/** The body or the footer. Neither scrolls by itself: the sheet's content scrolls as a whole. */
+const SheetTree = ({
+  component,
+  containerSize,
+  headerHeight,
+  isBody,
+  pageData: { componentExpressionPaths, internalState },
+  pageSize,
+  ...props
+}: SheetTreeProps) => {
+  const { onZMLAction, parsePageExpressionInContext } = usePageContext();
+  const container = useMemo(
+    () => containerSize && { height: containerSize.height, width: pageSize.width },
+    [containerSize, pageSize.width],
+  );
+  const parsePageExpression = useExpressionParser(
+    internalState,
+    onZMLAction,
+    parsePageExpressionInContext,
+    headerHeight,
+    container,
+  );
+  if (!parsePageExpression) return null;
+
+  const fixedHeight = isBody ? undefined : toNumber(component.size?.mainAxis);
+  return (
+    <View style={{ height: fixedHeight }}>
+      <PageTreeView
+        {...props}
+        componentExpressionPaths={componentExpressionPaths}
+        contentInset={isBody ? { ...ContentInsetZero, top: headerHeight } : undefined}
+        data={component}
+        // Visibility tracking knows one root, and the body is what it is for.
+        isRoot={isBody}
+        measuredSize={{
+          height:
+            fixedHeight === undefined
+              ? { type: 'UNDEFINED', value: pageSize.height }
+              : defined(fixedHeight),
+          width: defined(pageSize.width),
+        }}
+        parsePageExpression={parsePageExpression}
+        rootScrollEnabled={false}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 0, flexShrink: 0 },
+  invisible: { ...StyleSheet.absoluteFill, opacity: 0, overflow: 'hidden', pointerEvents: 'none' },
+  measurer: { left: 0, position: 'absolute', right: 0, top: 0 },
+  page: { flex: 1 },
+});

@@ -1,0 +1,2 @@
+export { LumtorPageScreen } from './LumtorPageScreen';
+export { LumtorPageTestIDs } from './LumtorPageTestIDs';

@@ -1,0 +1,4 @@
+export {
+  PageSellingUnitTileView,
+  type TriggerUnavailabilityChangeAnalytics,
+} from './PageSellingUnitTileView';
