@@ -1,27 +1,32 @@
-import { run, runAside } from './run.mjs';
+import { run, runBuffered } from './run.mjs';
 
-/** Shows one kind of test, and by how much it makes the run longer; the first that fails ends it. */
-const show = async (name, test) => {
+/** Runs one stage and prints how long it held up the run. Exits at the first failure. */
+const stage = async (name, runStage) => {
   const start = Date.now();
   console.log(`\n── ${name}`);
-  const passed = await test();
-  console.log(
-    `── ${name} ${passed ? 'passed' : 'FAILED'} in ${Math.round((Date.now() - start) / 1000)} s`,
-  );
+  const passed = await runStage();
+  const seconds = Math.round((Date.now() - start) / 1000);
+  console.log(`── ${name} ${passed ? 'passed' : 'FAILED'} in ${seconds} s`);
   if (!passed) process.exit(1);
 };
 
-const script = (name) => () => run('npm', ['run', '--silent', name]);
+const npmScript = (name) => () => run('npm', ['run', '--silent', name]);
 
-// They take long, but only two processors: the others go on with the tests meanwhile.
-const bundles = runAside('node', ['scripts/bundle.mjs']);
-
-await show('types', script('types'));
-await show('lint', script('lint'));
-await show('unit tests', script('test:unit'));
-await show('phone bundles', async () => {
-  const { passed, output } = await bundles;
+const awaitBackground = (job) => async () => {
+  const { passed, output } = await job;
   process.stdout.write(output);
   return passed;
-});
-await show('browser tests', script('test:e2e'));
+};
+
+// These two are slow but use few cores, so they run in the background of the first stages.
+const bundles = runBuffered('node', ['scripts/bundle.mjs']);
+const phoneCheck = bundles.then(
+  ({ passed }) => passed && runBuffered('tsx', ['phone-check/main.ts', '--skip-bundle']),
+);
+
+await stage('types', npmScript('types'));
+await stage('lint', npmScript('lint'));
+await stage('unit tests', npmScript('test:unit'));
+await stage('phone bundles', awaitBackground(bundles));
+await stage('phone check', awaitBackground(phoneCheck));
+await stage('browser tests', npmScript('test:e2e'));

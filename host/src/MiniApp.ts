@@ -20,6 +20,8 @@ export interface Launch {
   prepare?(host: HostApi): unknown;
   /** For a root that stays empty until it receives an event. */
   afterMount?(host: HostApi): unknown;
+  /** Only another mini-app can make this root show something, so the phone check accepts it empty. */
+  startsEmpty?: boolean;
 }
 
 /** The host's half of a mini-app. It must load in plain Node.js: no React, DOM or CSS. */

@@ -8,7 +8,7 @@ export const dialogRoot = 'FullScreenOverlay';
 /** The messages that all mini-apps share. Sessions are in ../sessions.ts. */
 export const core: MiniApp = {
   title: 'Core',
-  launches: [{ root: dialogRoot, title: 'Dialog overlay', props: {} }],
+  launches: [{ root: dialogRoot, title: 'Dialog overlay', props: {}, startsEmpty: true }],
 
   connect(host) {
     const coreApi = host.api('coreapi');

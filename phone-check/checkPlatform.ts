@@ -1,0 +1,162 @@
+import type { Launch } from 'lumtor-host/launches';
+import { type RunningService, startService } from 'lumtor-service';
+import { Bundle } from './Bundle';
+import { countModulesByPackage, findStartUpFaults } from './checks/startUp';
+import { findWrongSvgSizes, listSvgAssets } from './checks/svgSizes';
+import { findAndroidTouchFaults, findEmptyRoot, findErrorFallback } from './checks/views';
+import { explore } from './explore';
+import { launches, startHost } from './host';
+import type { Platform } from './runtime/device';
+import type { NativeView } from './runtime/NativeView';
+import { Phone } from './runtime/Phone';
+import { loadLayoutEngine } from './runtime/yoga';
+
+export interface CheckOptions {
+  scriptsDir: string;
+  /** Only launches whose root name or title matches. */
+  filter?: RegExp;
+  startUpOnly: boolean;
+  verbose: boolean;
+}
+
+const maxInteractions = 25;
+
+const addFaults = (phone: Phone, faults: string[]) => {
+  for (const fault of faults) phone.faults.add(fault);
+};
+
+const printTree = (views: NativeView[]) => {
+  for (const view of views) {
+    const { x, y, width, height } = view.frame;
+    const frame = [x, y, width, height].map(Math.round).join(' ');
+    console.log(`${' '.repeat(view.ancestors.length + 3)}${view} [${frame}]`);
+  }
+};
+
+/** Runs the script and the host's hand-over. */
+const startApp = async (phone: Phone, service: RunningService) => {
+  phone.start();
+  return phone.clock.runUntil(startHost(phone, service.url));
+};
+
+const checkStartUp = async (phone: Phone, service: RunningService) => {
+  await startApp(phone, service);
+  await phone.clock.advance(1000);
+  const summary = `${phone.evaluatedModules.size} of ${phone.bundle.moduleFiles.length} modules evaluated before any root`;
+  const counts = countModulesByPackage(phone);
+  addFaults(phone, findStartUpFaults(phone));
+  return `${summary}\n    ${counts}`;
+};
+
+const checkRegistrations = (phone: Phone) => {
+  const roots = phone.registeredRoots;
+  const launched = new Set(launches.map(({ root }) => root));
+  // React Native registers LogBox in every bundle.
+  for (const root of roots.filter((name) => name !== 'LogBox' && !launched.has(name))) {
+    phone.faults.add(`${root} has no sample launch; add one in host/src/miniApps`);
+  }
+  const skipped = [...launched].filter((name) => !roots.includes(name));
+  return `every root needs a launch; not in this bundle: ${skipped.join(', ') || 'none'}`;
+};
+
+const checkSvgSizes = async (phone: Phone) => {
+  phone.start();
+  addFaults(phone, findWrongSvgSizes(phone));
+  return `${listSvgAssets(phone).length} assets`;
+};
+
+const checkLaunch = async (
+  phone: Phone,
+  service: RunningService,
+  launch: Launch,
+  verbose: boolean,
+) => {
+  const { clock, fabric } = phone;
+  const checkViews = () =>
+    addFaults(phone, [...findErrorFallback(phone), ...findAndroidTouchFaults(phone)]);
+
+  const host = await startApp(phone, service);
+  phone.activity = 'mounting';
+  const unmount = phone.mountRoot(launch.root, await clock.runUntil(host.prepareLaunch(launch)));
+  await clock.advance(100);
+  await clock.runUntil(Promise.resolve(launch.afterMount?.(host)));
+  // Long enough for requests and entering animations, and shorter than a toast.
+  await clock.advance(1500);
+  const viewCount = fabric.views.length;
+  if (!launch.startsEmpty) addFaults(phone, findEmptyRoot(phone));
+  // A root whose request is refused would otherwise pass by showing its error screen.
+  addFaults(
+    phone,
+    phone.network.failedRequests.map((request) => `While mounting: ${request}`),
+  );
+  checkViews();
+  if (verbose) printTree(fabric.views);
+
+  let interactions = 0;
+  for (const { verb, view, perform } of explore(phone)) {
+    phone.activity = `${verb} ${view}`;
+    if (verbose) console.log(`    ${phone.activity}`);
+    await perform();
+    await clock.advance(700);
+    checkViews();
+    if (++interactions === maxInteractions) break;
+  }
+
+  phone.activity = 'going back';
+  if (phone.platform === 'android') phone.emitDeviceEvent('hardwareBackPress');
+  await clock.advance(3000);
+  checkViews();
+  phone.activity = 'unmounting';
+  unmount();
+  await clock.advance(1000);
+  return `${viewCount} views, ${interactions} interactions`;
+};
+
+/** Prints one line per check, and resolves to whether all have passed. */
+export const checkPlatform = async (platform: Platform, options: CheckOptions) => {
+  const bundle = new Bundle(platform, options.scriptsDir);
+  const createYogaNode = await loadLayoutEngine();
+  const service = await startService();
+  let passed = true;
+
+  /** Each check gets a fresh app and fresh service data, so it fails the same way when run alone. */
+  const run = async (title: string, check: (phone: Phone) => Promise<string>) => {
+    service.reset();
+    const phone = new Phone(bundle, createYogaNode);
+    const onRejection = (error: unknown) => phone.reportError('Unhandled rejection', error);
+    process.on('unhandledRejection', onRejection);
+    const summary = await check(phone).catch((error) => {
+      phone.reportError('Uncaught error', error);
+      return 'aborted';
+    });
+    await phone.clock.advance(0);
+    process.off('unhandledRejection', onRejection);
+
+    passed &&= phone.faults.size === 0;
+    const lines = [`${phone.faults.size > 0 ? '✗' : '✓'} ${platform} ${title}: ${summary}`];
+    for (const fault of phone.faults) lines.push(`  ! ${fault}`);
+    if (options.verbose) for (const warning of phone.warnings) lines.push(`  warning: ${warning}`);
+    console.log(lines.join('\n'));
+  };
+
+  await run('start-up', (phone) => checkStartUp(phone, service));
+  if (!options.startUpOnly) {
+    let roots: string[] = [];
+    await run('registrations', async (phone) => {
+      phone.start();
+      roots = phone.registeredRoots;
+      return checkRegistrations(phone);
+    });
+    await run('SVG sizes', checkSvgSizes);
+    const title = (launch: Launch) => `${launch.root} (${launch.title})`;
+    const selected = launches.filter(
+      (launch) => roots.includes(launch.root) && (options.filter?.test(title(launch)) ?? true),
+    );
+    if (selected.length === 0) throw new Error(`No launch matches ${options.filter}`);
+    for (const launch of selected) {
+      await run(title(launch), (phone) => checkLaunch(phone, service, launch, options.verbose));
+    }
+  }
+  await service.close();
+  return passed;
+};

@@ -1,0 +1,52 @@
+import {
+  createHost,
+  launches as hostLaunches,
+  type Launch,
+  readSettings,
+} from 'lumtor-host/launches';
+import { documents } from 'lumtor-service/samples';
+import { connectHostBridge } from './hostBridge';
+import type { Phone } from './runtime/Phone';
+
+/** One launch per sample document, except the one that is malformed on purpose. */
+const documentLaunches = Object.keys(documents)
+  .filter((name) => name !== 'mistakes')
+  .map((name) => ({
+    root: 'VezoveZezudDesignSystemMiniApp.AsyncZMLView',
+    title: `documents/${name}`,
+    props: { viewId: 'document', urlPath: `documents/${name}` },
+  }));
+
+export const launches: readonly Launch[] = [...hostLaunches, ...documentLaunches];
+
+const nodeFetch = globalThis.fetch;
+
+/** The host calls the service with Node's `fetch`; the phone's clock must wait for that too. */
+const pauseClockDuringFetch = ({ clock }: Phone) => {
+  const fetchWithBody: typeof fetch = async (...args) => {
+    const response = await nodeFetch(...args);
+    await response.clone().arrayBuffer();
+    return response;
+  };
+  globalThis.fetch = (...args) => clock.waitFor(fetchWithBody(...args));
+};
+
+/** Connects the browser host's logic to the phone, and performs the start-up handshake. */
+export const startHost = async (phone: Phone, serviceUrl: string) => {
+  pauseClockDuringFetch(phone);
+  const host = createHost(connectHostBridge(phone), readSettings(new URL(serviceUrl)));
+
+  // Other roots that the app asks for are left closed: each has a launch of its own.
+  let unmountDialogs: (() => void) | undefined;
+  host.shown.subscribe(() => {
+    if (host.shown.get().overlay) {
+      unmountDialogs ??= phone.mountRoot('FullScreenOverlay', {});
+    } else {
+      unmountDialogs?.();
+      unmountDialogs = undefined;
+    }
+  });
+
+  await host.start();
+  return host;
+};

@@ -1,0 +1,52 @@
+import { createContext, runInContext, type Script } from 'node:vm';
+
+/** A value from inside a bundle, which has no types. */
+// biome-ignore lint/suspicious/noExplicitAny: see above
+export type Untyped = any;
+
+export type Copy = (data: unknown) => Untyped;
+
+export interface JsRuntime {
+  global: Untyped;
+  run(script: Script): void;
+  /** Copies JSON data in. Worklets refuse objects that have another runtime's prototype. */
+  copy: Copy;
+}
+
+/** What Node.js has and the Hermes of React Native 0.86 lacks. See also types/hermes.d.ts. */
+const removeMissingFeatures = `
+  delete Array.prototype.toSorted;
+  delete Array.fromAsync;
+  delete Object.groupBy;
+  delete Map.groupBy;
+  delete RegExp.escape;
+  {
+    const iteratorPrototype = Object.getPrototypeOf(Object.getPrototypeOf([].values()));
+    for (const helper of Object.getOwnPropertyNames(iteratorPrototype)) {
+      delete iteratorPrototype[helper];
+    }
+  }
+  for (const name of [
+    'Atomics', 'FinalizationRegistry', 'Iterator', 'SharedArrayBuffer', 'WebAssembly', 'console',
+  ]) {
+    delete globalThis[name];
+  }
+`;
+
+/** A fresh V8 context with the built-ins of Hermes. */
+export const createHermesRuntime = (): JsRuntime => {
+  const context = createContext({});
+  const global = runInContext('globalThis', context);
+  runInContext(removeMissingFeatures, context);
+  Object.assign(global, {
+    TextEncoder,
+    atob,
+    btoa,
+    HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker: () => undefined },
+  });
+  return {
+    global,
+    run: (script) => script.runInContext(context),
+    copy: (data) => (data === undefined ? data : global.JSON.parse(JSON.stringify(data))),
+  };
+};
