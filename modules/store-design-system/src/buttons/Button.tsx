@@ -54,10 +54,7 @@ const variants = {
 /** Upper bound of the title's line height. */
 const LINE_HEIGHT = 20;
 
-export const BaseButton = ({
-  type,
-  ...props
-}: MarkdownButtonProps & { type: keyof typeof variants }) => {
+const BaseButton = ({ type, ...props }: MarkdownButtonProps & { type: keyof typeof variants }) => {
   const {
     accessibilityLabel,
     accessibilityState,

@@ -41,7 +41,7 @@ export const bottomSheet = (language: Language): Document => {
                 ...(note
                   ? [
                       text(
-                        `#(${isFull ? 'GREY2' : 'GREEN1'})${note[language]}#(${isFull ? 'GREY2' : 'GREEN1'})`,
+                        `#(${isFull ? 'GREY2' : 'GREY4'})${note[language]}#(${isFull ? 'GREY2' : 'GREY4'})`,
                         'CAPTION1',
                       ),
                     ]
@@ -54,7 +54,7 @@ export const bottomSheet = (language: Language): Document => {
           { distribution: 'SPACE_BETWEEN', width: '100%' },
         ),
         {
-          backgroundColor: isChosen ? 'GREY0' : 'WHITE',
+          backgroundColor: isChosen ? 'GREEN5' : 'WHITE',
           borderColor: isChosen ? 'GREEN1' : '#ebe8e5',
           borderRadius: 12,
           borderWidth: 1,
