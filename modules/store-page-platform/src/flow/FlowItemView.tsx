@@ -15,15 +15,20 @@ const getFrameStyle = (item: FlowItem, axis: FlowLayout['axis']): ViewStyle => {
   const { height, width } = getDimension(item.dimension, axis);
   const { cross, main } = item.padding;
   const [x, y] = axis === 'HORIZONTAL' ? [main, cross] : [cross, main];
+  // FlashList keeps a size estimate that is off by less than a point, which would leave hairlines
+  // between the rows of a flattened block. Its background reaches into the row above instead.
+  const overlap = item.backgroundColor && y.start === 0 ? 1 : 0;
+  const fixedHeight = fixedSize(height);
   return {
     backgroundColor: ZMLColorFormatter(item.backgroundColor),
     // Along the cross axis, so that content without a main size stretches to the size of its row.
     flexDirection: axis === 'HORIZONTAL' ? 'column' : 'row',
-    height: fixedSize(height),
+    height: fixedHeight === undefined ? undefined : fixedHeight + overlap,
+    marginTop: -overlap,
     paddingBottom: y.end,
     paddingLeft: x.start,
     paddingRight: x.end,
-    paddingTop: y.start,
+    paddingTop: y.start + overlap,
     width: fixedSize(width),
     ...(item.borderRadius && getBorderRadius(item.borderRadius)),
   };

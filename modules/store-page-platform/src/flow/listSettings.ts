@@ -21,7 +21,7 @@ export interface ListSizes {
 
 export const evaluateListSizes = (layout: FlowLayout, parse: ParsePageExpression): ListSizes => {
   const size = (value: unknown) => toNumber(parse(value));
-  const stack = layout.scrollAnimationStyle;
+  const stack = layout.scrollAnimationStyle ?? undefined;
   return {
     drawDistance: size(layout.drawDistance),
     focusedItemOffset: size(layout.focusedItemOffset),

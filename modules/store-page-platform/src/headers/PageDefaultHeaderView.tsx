@@ -12,6 +12,7 @@ import { useMemo, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { DefaultPageHeader, PageHeaderImage } from '../document';
+import { toNumber } from '../flow';
 import { LumtorPageTestIDs } from '../screens/LumtorPageTestIDs';
 import {
   BAR_HEIGHT,
@@ -49,7 +50,7 @@ export const PageDefaultHeaderView = ({
   });
   const order = useHeaderAccessibilityFocusOrder({
     hasBackButton: hasStickyBar,
-    hasZMLButton: buttons !== undefined,
+    hasZMLButton: Boolean(buttons),
   });
 
   const [isReady, setIsReady] = useState(false);
@@ -60,7 +61,9 @@ export const PageDefaultHeaderView = ({
 
   // The title starts below the image, or else below where the bar is or would be.
   const barBottom = topInset + BAR_HEIGHT;
-  const titleTop = image ? imageHeight + (padding?.top ?? 24) : barBottom + (padding?.top ?? 0);
+  const titleTop = image
+    ? imageHeight + (toNumber(padding?.top) ?? 24)
+    : barBottom + (toNumber(padding?.top) ?? 0);
 
   return (
     <View
@@ -120,9 +123,9 @@ export const PageDefaultHeaderView = ({
             style={[
               styles.largeTitle,
               {
-                paddingBottom: padding?.bottom ?? 12,
-                paddingLeft: padding?.left ?? 16,
-                paddingRight: padding?.right ?? 16,
+                paddingBottom: toNumber(padding?.bottom) ?? 12,
+                paddingLeft: toNumber(padding?.left) ?? 16,
+                paddingRight: toNumber(padding?.right) ?? 16,
                 paddingTop: titleTop - (hasStickyBar ? barBottom : 0),
               },
               largeTitleStyle,
@@ -169,7 +172,7 @@ const HeaderImage = ({
       }) as const,
     [height, imageId, width],
   );
-  const margin = overlay?.margin ?? 0;
+  const margin = toNumber(overlay?.margin) ?? 0;
   const position =
     overlay?.position === 'BOTTOM'
       ? { bottom: margin }

@@ -11,7 +11,7 @@ export const hasNavigationButton = (mode: PresentationMode | undefined): boolean
 
 export const getImageHeight = (image: PageHeaderImage | undefined, windowWidth: number): number => {
   if (!image) return 0;
-  if (image.height) return Math.max(image.height, MIN_IMAGE_HEIGHT);
+  if (typeof image.height === 'number') return Math.max(image.height, MIN_IMAGE_HEIGHT);
   if (!image.aspectRatio) return DEFAULT_IMAGE_HEIGHT;
   const [width = Number.NaN, height = 1] = String(image.aspectRatio).split('/').map(Number);
   const imageHeight = (windowWidth * height) / width;

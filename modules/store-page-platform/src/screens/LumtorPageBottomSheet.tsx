@@ -2,6 +2,7 @@ import {
   BottomSheet,
   type BottomSheetMethods,
   GestureScrollView,
+  removeMarkdownTags,
 } from 'lumtor-store-design-system';
 import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
 import { type LayoutChangeEvent, Platform, StyleSheet, View } from 'react-native';
@@ -10,7 +11,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PageTreeView } from '../components';
 import { type OnZMLAction, usePageContext } from '../context';
-import { isExpression, type PresentationalComponent } from '../document';
+import { isExpression, type PageHeader, type PresentationalComponent } from '../document';
 import { useExpressionParser } from '../expressions';
 import { ContentInsetZero, defined, toNumber } from '../flow';
 import { PageHeaderView } from '../headers';
@@ -26,6 +27,9 @@ const sizeOf = ({ nativeEvent: { layout } }: LayoutChangeEvent): Size => ({
   height: layout.height,
   width: layout.width,
 });
+
+const getSheetLabel = (header: PageHeader | undefined) =>
+  header && header.type !== 'ZML' && header.title ? removeMarkdownTags(header.title) : undefined;
 
 /** Measures its content invisibly first, so that the sheet opens at its final height. */
 export const LumtorPageBottomSheet = ({
@@ -112,6 +116,7 @@ export const LumtorPageBottomSheet = ({
 
     return (
       <BottomSheet
+        accessibilityLabel={getSheetLabel(pageData.page.header)}
         animateBackdropPresentation={false}
         avoidKeyboard
         keyboardShouldPersistTaps="handled"

@@ -42,7 +42,7 @@ export const LumtorPageFullScreen = ({
 
   const [bodySize, setBodySize] = useUniqueState<Size | undefined>(undefined);
   const [measuredHeaderHeight, setHeaderHeight] = useState<number>();
-  const headerHeight = header && measuredHeaderHeight;
+  const headerHeight = header ? measuredHeaderHeight : undefined;
 
   const parsePageExpression = useExpressionParser(
     pageData.internalState,

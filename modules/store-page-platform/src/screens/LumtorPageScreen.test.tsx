@@ -1,0 +1,195 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StateType } from 'lumtor-store-app-kit';
+import { FlyToBasketProvider } from 'lumtor-store-basket';
+import { Color } from 'lumtor-store-design-system';
+import { observable, runInAction } from 'mobx';
+import { View } from 'react-native';
+import { BehaviorSubject } from 'rxjs';
+import { type PageContext, PageContextProvider } from '../context';
+import { ComponentExpressionPaths, processPageData } from '../data';
+import type { PageDocument } from '../document';
+import { createPageExpressionParser } from '../expressions';
+import { block, leaf, tile } from '../testing/pageNodes';
+import { TileImageAnimator } from '../tile/TileImageAnimator';
+import { LumtorPageScreen, LumtorPageTestIDs } from '.';
+import { getPageBackgroundColor, pagePadding } from './pageStyle';
+
+// The real sheet never opens without a layout.
+jest.mock('@gorhom/bottom-sheet', () => ({
+  __esModule: true,
+  ...require('@gorhom/bottom-sheet/mock'),
+}));
+
+const still = { layout: { type: 'FLOW', overflow: 'HIDDEN' } };
+const onMount = { actionType: 'COPY', text: 'mounted' };
+
+const layOut = (testID: string, height: number) =>
+  fireEvent(screen.getByTestId(testID, { includeHiddenElements: true }), 'layout', {
+    nativeEvent: { layout: { height, width: 375, x: 0, y: 0 } },
+  });
+
+const showPage = (document: object, internalState = {}) => {
+  const onZMLAction = jest.fn();
+  const context = {
+    analyticsHelper: { trackScreen: jest.fn() },
+    featureFlags: [],
+    onVisibleItemsChanged: jest.fn(),
+    onZMLAction,
+    pageIsFocused: new BehaviorSubject(true),
+    parentAnalyticsContexts: { current: [] },
+    parsePageExpressionInContext: createPageExpressionParser(
+      { safeAreaInsets: {}, screenSize: { height: 800, width: 375 } } as never,
+      false,
+    ),
+    presentationMode: 'NAVIGATION_STACK',
+    tileImageAnimator: new TileImageAnimator(),
+  } as unknown as PageContext;
+  const view = (page: object) => (
+    <PageContextProvider value={context}>
+      <LumtorPageScreen
+        onErrorRetryPress={jest.fn()}
+        onLayoutRendered={jest.fn()}
+        onPullToRefresh={jest.fn()}
+        onScrollEnd={jest.fn()}
+        onScrollStart={jest.fn()}
+        pageDataState={{
+          type: StateType.Success,
+          data: {
+            ...processPageData(
+              { id: 'page', ...page } as PageDocument,
+              new ComponentExpressionPaths(),
+              new ComponentExpressionPaths(),
+              {},
+            ),
+            internalState,
+          },
+        }}
+      />
+    </PageContextProvider>
+  );
+  render(view(document));
+  return { onZMLAction, show: (page: object) => screen.rerender(view(page)) };
+};
+
+describe('a full-screen page', () => {
+  it('renders its body only once the header has a height', () => {
+    showPage({
+      header: { type: 'STATIC', title: 'Fruit' },
+      body: block('root', [leaf('a')], still),
+    });
+    layOut(LumtorPageTestIDs.FullScreen.BodyContainer, 800);
+    expect(screen.queryByText('a')).not.toBeOnTheScreen();
+    layOut(LumtorPageTestIDs.Header.Container, 48);
+    expect(screen.getByText('a')).toBeOnTheScreen();
+  });
+
+  it('follows state in sizes and visibility, also inside a flattened block', () => {
+    const state = observable({ height: 40, hides: false });
+    const children = [
+      leaf('a', { isHidden: { expression: 'internalState.state.hides' } }),
+      leaf('b', { onMount, size: { mainAxis: 'internalState.state.height' } }),
+    ];
+    const { onZMLAction } = showPage(
+      { body: block('root', [block('group', children)], still) },
+      { state },
+    );
+    layOut(LumtorPageTestIDs.FullScreen.BodyContainer, 800);
+    const frameOfB = () => {
+      let frame = screen.getByTestId('b').parent;
+      while (frame && (typeof frame.type !== 'string' || frame.props.testID)) frame = frame.parent;
+      return frame;
+    };
+    expect(frameOfB()).toHaveStyle({ height: 40 });
+
+    act(() => runInAction(() => state.height++));
+    expect(frameOfB()).toHaveStyle({ height: 41 });
+    act(() => runInAction(() => Object.assign(state, { hides: true })));
+    expect(screen.queryByText('a')).not.toBeOnTheScreen();
+    expect(onZMLAction).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('a bottom-sheet page', () => {
+  const { BodyMeasurer, Content, FooterMeasurer, PageMeasurer } = LumtorPageTestIDs.BottomSheet;
+
+  it.each([
+    [300, undefined, 300],
+    [300, 500, 500],
+    [900, undefined, 800 - 10 - 80],
+  ])(
+    'with a body of %d and height %p is %d high, and runs onMount once',
+    (body, height, expected) => {
+      const { onZMLAction } = showPage({
+        body: block('root', [leaf('a', { onMount })]),
+        presentation: { type: 'BOTTOM_SHEET', footer: leaf('footer'), height },
+      });
+      layOut(PageMeasurer, 800);
+      layOut(BodyMeasurer, body);
+      layOut(FooterMeasurer, 80);
+      expect(screen.getByTestId(Content)).toHaveStyle({ height: expected });
+      expect(onZMLAction).toHaveBeenCalledTimes(1);
+    },
+  );
+});
+
+describe('a product tile', () => {
+  const product = (id: string, type: string) => {
+    const onPress = { actionType: 'MODIFY_CART', operationId: id, operations: [{ type }] };
+    const child = {
+      type: 'REFERENCE_CONTAINER',
+      id: 'selling-unit-image',
+      child: { type: 'RICH_TEXT', markdown: 'press' },
+    };
+    const zml = { zmlVersion: '0.1.0', component: { type: 'TOUCHABLE', onPress, child } };
+    const sellingUnitImageConfiguration = { id, removeAnimationDelay: 300 };
+    return { body: tile(id, { sellingUnitImageConfiguration }, { zml }) };
+  };
+
+  afterEach(() => {
+    jest.useRealTimers();
+    jest.restoreAllMocks();
+  });
+
+  it.each([
+    ['ADD', false, ['forward apples'], ['forward apples']],
+    ['REMOVE', false, [], ['backward apples']],
+    ['REMOVE', true, [], []],
+  ])('%s, recycled: %p, flies %j at once and %j in the end', (type, isRecycled, atOnce, later) => {
+    jest.useFakeTimers();
+    jest
+      .spyOn((View as unknown as { prototype: View }).prototype, 'measureInWindow')
+      .mockImplementation((callback) => callback(1, 2, 30, 40));
+    const flights: string[] = [];
+    jest
+      .spyOn(FlyToBasketProvider.getInstance().subject, 'next')
+      .mockImplementation(({ direction, imageId }) => flights.push(`${direction} ${imageId}`));
+    const { onZMLAction, show } = showPage(product('apples', type));
+    layOut(LumtorPageTestIDs.FullScreen.BodyContainer, 800);
+
+    fireEvent.press(screen.getByText('press'));
+    expect(onZMLAction).toHaveBeenCalledWith(
+      expect.objectContaining({ operationId: 'apples' }),
+      [],
+    );
+    expect(flights).toEqual(atOnce);
+    if (isRecycled) show(product('pears', type));
+    act(() => jest.advanceTimersByTime(400));
+    expect(flights).toEqual(later);
+  });
+});
+
+it('applies opacity to theme colours only', () => {
+  expect(getPageBackgroundColor(undefined)).toBe(Color.Grey1);
+  expect(getPageBackgroundColor({ backgroundColor: '#123456', opacity: 0.5 })).toBe('#123456');
+  expect(getPageBackgroundColor({ backgroundColor: 'BLACK', opacity: 0.5 })).toMatch(/0\.5\)|80$/);
+});
+
+it.each([
+  [undefined, false, [0, 0, 3, 0]],
+  [undefined, true, [1, 0, 3, 0]],
+  [{ top: 'additive', right: 'maximum', bottom: 'off', left: 'off' }, false, [1, 2, 0, 0]],
+])('safe-area edges %j, forced top %p, pad by %j', (edges, forceTop, expected) => {
+  const padding = pagePadding({ top: 1, right: 2, bottom: 3, left: 4 }, edges, forceTop);
+  const { paddingTop, paddingRight, paddingBottom, paddingLeft } = padding;
+  expect([paddingTop, paddingRight, paddingBottom, paddingLeft]).toEqual(expected);
+});
