@@ -5,7 +5,6 @@ import { cartSlice } from 'lumtor-store-core';
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 import { Profile } from './Profile';
-import { Shop } from './Shop';
 
 const store = syncCartState(configureStore({ reducer: { cartState: cartSlice.reducer } }));
 
@@ -18,9 +17,7 @@ const withProviders =
     </AppProvider>
   );
 
-const ShopRoot = withProviders(Shop);
 const ProfileRoot = withProviders(Profile);
 
-// Placeholders for the shopping and profile mini-apps, in the browser only.
-AppRegistry.registerComponent('Demo.Shop', () => ShopRoot);
+// A placeholder for the profile mini-app, in the browser only.
 AppRegistry.registerComponent('Demo.Profile', () => ProfileRoot);

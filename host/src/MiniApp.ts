@@ -14,6 +14,8 @@ export interface Launch {
   tab?: TabId;
   /** The view underneath stays visible. */
   transparent?: boolean;
+  /** The screen ends above the tab bar. */
+  keepsTabBar?: boolean;
   /** Always mounted, above the tabs and all screens. */
   persistent?: boolean;
   /** Runs after the sign-in and before the mount, for example to fill the cart. */

@@ -7,6 +7,9 @@ import { connectSessions, type Locale } from './sessions';
 import { initialSessions, type Settings } from './settings';
 import { createStore } from './store';
 
+/** The service's pages rely on these, so they are on for everybody. */
+const pageFlags = ['ZPP_CLIENT_EXPRESSION', 'ZPP_PULL_TO_REFRESH', 'ZPP_TILE'];
+
 /** What the files in `miniApps/` build on: the bridge, navigation, sessions, cart and service. */
 export const createHostApi = (bridge: MessageBridge, settings: Settings) => {
   const sessions = createStore(initialSessions(settings));
@@ -38,7 +41,10 @@ export const createHostApi = (bridge: MessageBridge, settings: Settings) => {
     api: (name: string) => connectApi(bridge, name),
 
     /** The `featureFlags` prop that several roots take. */
-    featureFlags: () => (sessions.get().user?.featureFlags ?? []).map((name) => ({ name })),
+    featureFlags: () =>
+      [...new Set([...pageFlags, ...(sessions.get().user?.featureFlags ?? [])])].map((name) => ({
+        name,
+      })),
 
     /** Restores the session and performs the start-up handshake. Call it once. */
     async start() {

@@ -16,10 +16,25 @@ const after = async (api: string, event: string, data: unknown) => {
 };
 
 const page = (kind: string, details: object) => [{ kind: 'page', page: { kind, details } }];
+const serverPage = (pageId: string, requestParams: unknown) => [
+  { props: { pageId, requestParams } },
+];
 
 it.each<[api: string, event: string, data: unknown, screens: unknown]>([
-  ['shoppingapi', 'showPdp', { articleId: 'milk' }, page('product', { product: 'milk' })],
-  ['shoppingapi', 'showAlternatives', { articleId: 'a' }, page('alternatives', { product: 'a' })],
+  ['shoppingapi', 'showPdp', { articleId: 'milk' }, serverPage('product', { id: 'milk' })],
+  ['shoppingapi', 'showAlternatives', { articleId: 'a' }, serverPage('alternatives', { id: 'a' })],
+  [
+    'shoppingapi',
+    'openDeeplink',
+    { target: 'page/category?id=fruit' },
+    serverPage('category', 'id=fruit'),
+  ],
+  [
+    'shoppingapi',
+    'openDeeplink',
+    { target: 'sheet/recipe' },
+    [{ transparent: true, keepsTabBar: false }],
+  ],
   [
     'shoppingapi',
     'openDeeplink',
@@ -58,6 +73,20 @@ it('closes a view by its id, then opens its link', async () => {
   });
   expect(screens).toMatchObject([{ viewId: 'tip' }, { page: { kind: 'slots' } }]);
   expect((await after('shoppingapi', 'onPageDismiss', { viewId: 'tip' })).screens).toHaveLength(1);
+});
+
+it.each<[dismiss: object, left: string]>([
+  [{ viewId: 'c' }, 'ab'],
+  [{ viewId: 'c', popCount: 2 }, 'a'],
+  [{ viewId: 'b', popCount: 9 }, 'c'],
+  [{ viewId: 'c', popToId: 'a' }, 'a'],
+  [{ viewId: 'c', popToId: 'shop' }, ''],
+  [{ viewId: 'c', popToId: 'unknown' }, 'ab'],
+  [{ viewId: 'closed', popCount: 2 }, 'abc'],
+])('dismissing %j of the pages a, b and c leaves "%s"', async (dismiss, left) => {
+  for (const viewId of 'abc') host.openRoot('Page', { viewId });
+  const { screens } = await after('shoppingapi', 'onPageDismiss', dismiss);
+  expect(screens.map(({ viewId }) => viewId).join('')).toBe(left);
 });
 
 it('mounts and unmounts the dialog overlay', async () => {

@@ -10,21 +10,51 @@ import {
 } from '../bridge';
 import { type Article, addArticle, removeArticle, removeLine, swapArticle } from '../cart';
 import type { HostApi } from '../hostApi';
-import type { MiniApp } from '../MiniApp';
-import type { Props } from '../navigation';
+import type { Launch, MiniApp } from '../MiniApp';
+import { type Props, popScreens } from '../navigation';
 
 const root = 'VezoveZezudShoppingMiniApp';
 
-const pageProps = (host: HostApi, viewId: string, pageId: string, requestParams?: Props) => ({
+type PresentationMode = 'NAVIGATION_STACK' | 'MODAL_FULL_SCREEN' | 'MODAL_OVER_CONTEXT';
+
+// Read once, because new props would remount the shop tab. Node.js has no window.
+const { innerWidth = 375, innerHeight = 812 } = globalThis as Partial<
+  Record<'innerWidth' | 'innerHeight', number>
+>;
+
+/** The basket's icon, in the middle of the tab bar. */
+export const basketPosition = { x: innerWidth / 2, y: innerHeight - 50 };
+
+const pageProps = (
+  host: HostApi,
+  pageId: string,
+  requestParams?: Props | string,
+  presentationMode?: PresentationMode,
+) => ({
   state: 'LUMTOR_PAGE',
-  viewId,
   pageId,
   requestParams,
+  presentationMode,
+  basketPosition,
   featureFlags: host.featureFlags(),
 });
 
-export const openServerPage = (host: HostApi, pageId: string, requestParams?: Props) =>
-  host.openRoot(root, pageProps(host, host.nextViewId(), pageId, requestParams));
+const screenOptions = (mode: PresentationMode) => ({
+  keepsTabBar: mode === 'NAVIGATION_STACK',
+  transparent: mode === 'MODAL_OVER_CONTEXT',
+});
+
+export const openServerPage = (
+  host: HostApi,
+  pageId: string,
+  requestParams?: Props | string,
+  mode: PresentationMode = 'NAVIGATION_STACK',
+) =>
+  host.openRoot(
+    root,
+    { ...pageProps(host, pageId, requestParams, mode), viewId: host.nextViewId() },
+    screenOptions(mode),
+  );
 
 /** Tells a page that it gained or lost the focus. */
 export const emitPageVisibility = (host: HostApi, viewId: string, isVisible: boolean) =>
@@ -91,23 +121,38 @@ const connectCart = ({ api, cart }: HostApi) => {
   );
 };
 
-const ArticleId = v.object({ articleId: maybeString });
-const Dismiss = v.object({ viewId: maybeString, link: maybeString });
+const ArticleId = v.object({ articleId: nonEmptyString });
+const Deeplink = v.object({ viewId: maybeString, target: nonEmptyString, method: maybeString });
+const Dismiss = v.object({
+  viewId: maybeString,
+  link: maybeString,
+  popCount: maybe(positive),
+  popToId: maybeString,
+});
 const CalendarEntry = v.object({ windowStart: maybeString, windowEnd: maybeString });
 const Toast = v.object({ message: nonEmptyString, duration: maybeNumber });
 const Snackbar = v.object({ ...Toast.entries, pageId: maybeString, params: maybe(JsonObject) });
 
 const connectNavigation = (host: HostApi) => {
   const { on } = host.api('shoppingapi');
-  on('openDeeplink', v.object({ target: maybeString }), ({ target }) => host.openLink(target));
-  on('showPdp', ArticleId, ({ articleId }) =>
-    host.openPage({ kind: 'product', details: { product: articleId } }),
+  const openProduct = (id?: string) => openServerPage(host, 'product', { id });
+  const openAlternatives = (id?: string) =>
+    openServerPage(host, 'alternatives', { id }, 'MODAL_OVER_CONTEXT');
+
+  host.onLink(/^product\/([\w-]+)$/, ([, id]) => openProduct(id));
+  host.onLink(/^alternatives\/([\w-]+)$/, ([, id]) => openAlternatives(id));
+  host.onLink(/^(page|sheet)\/([\w-]+)(?:\?(.*))?$/, ([, kind, pageId = '', query]) =>
+    openServerPage(host, pageId, query, kind === 'sheet' ? 'MODAL_OVER_CONTEXT' : undefined),
   );
-  on('showAlternatives', ArticleId, ({ articleId }) =>
-    host.openPage({ kind: 'alternatives', details: { product: articleId } }),
-  );
-  on('onPageDismiss', Dismiss, ({ viewId, link }) => {
-    host.closeView(viewId);
+
+  on('openDeeplink', Deeplink, ({ viewId, target, method }) => {
+    if (method === 'REPLACE') host.closeView(viewId);
+    host.openLink(target);
+  });
+  on('showPdp', ArticleId, ({ articleId }) => openProduct(articleId));
+  on('showAlternatives', ArticleId, ({ articleId }) => openAlternatives(articleId));
+  on('onPageDismiss', Dismiss, ({ viewId, link, ...options }) => {
+    host.shown.update((state) => popScreens(state, viewId, options));
     host.openLink(link);
   });
   on('onAddToCalendar', CalendarEntry, ({ windowStart, windowEnd }) =>
@@ -120,9 +165,30 @@ const connectNavigation = (host: HostApi) => {
   on('onHideSnackbar', v.unknown(), host.hideSnackbar);
 };
 
+const pageLaunch = (
+  title: string,
+  pageId: string,
+  requestParams?: Props,
+  mode: PresentationMode = 'NAVIGATION_STACK',
+): Launch => ({
+  root,
+  title,
+  props: (host) => ({ ...pageProps(host, pageId, requestParams, mode), viewId: pageId }),
+  ...screenOptions(mode),
+});
+
 export const shopping: MiniApp = {
   title: 'Shopping',
-  launches: [{ root, title: 'Home page', props: (host) => pageProps(host, 'home', 'home') }],
+  launches: [
+    { root, title: 'Home page', tab: 'shop', props: (host) => pageProps(host, 'home') },
+    pageLaunch('Category page', 'category', { id: 'fruit' }),
+    pageLaunch('Offers page', 'offers', undefined, 'MODAL_FULL_SCREEN'),
+    pageLaunch('Product page', 'product', { id: 'strawberries' }),
+    pageLaunch('Recipe sheet', 'recipe', { id: 'stir-fry' }, 'MODAL_OVER_CONTEXT'),
+    pageLaunch('Alternatives sheet', 'alternatives', { id: 'asparagus' }, 'MODAL_OVER_CONTEXT'),
+    pageLaunch('Page of 1,000 tiles', 'all-products', { count: 1000 }),
+    pageLaunch('Page of mistakes', 'mistakes'),
+  ],
 
   connect(host) {
     connectCart(host);

@@ -37,10 +37,14 @@ export const createNavigation = () => {
     openPage,
 
     /** Pushes a root and returns its view id, which is `props.viewId` if there is one. */
-    openRoot(name: string, props: Props, { transparent = false } = {}): string {
+    openRoot(
+      name: string,
+      props: Props,
+      { transparent = false, keepsTabBar = false } = {},
+    ): string {
       const viewId = String(props.viewId ?? nextViewId());
       shown.update((state) =>
-        pushScreen(state, { kind: 'root', viewId, name, props, transparent }),
+        pushScreen(state, { kind: 'root', viewId, name, props, transparent, keepsTabBar }),
       );
       return viewId;
     },

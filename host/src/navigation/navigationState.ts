@@ -10,6 +10,8 @@ export type Screen = {
   viewId: string;
   /** The view underneath stays visible, as behind a bottom sheet. */
   transparent?: boolean;
+  /** Ends above the tab bar, like a page in a tab's own stack. */
+  keepsTabBar?: boolean;
 } & ({ kind: 'root'; name: string; props: Props } | { kind: 'page'; page: HostPage });
 
 export interface Snackbar {
@@ -67,6 +69,26 @@ export const pushScreen = (state: NavigationState, screen: Screen): NavigationSt
   ...state,
   screens: [...state.screens.filter(({ viewId }) => viewId !== screen.viewId), screen],
 });
+
+/**
+ * Closes a view: with `popCount`, that many from the view downwards; with `popToId`, all above the
+ * tab or screen with that id. A view that has already closed changes nothing.
+ */
+export const popScreens = (
+  state: NavigationState,
+  viewId: string | undefined,
+  { popCount = 1, popToId }: { popCount?: number; popToId?: string },
+): NavigationState => {
+  const viewIds = [state.tab, ...state.screens.map((screen) => screen.viewId)];
+  const position = viewIds.indexOf(viewId ?? '');
+  if (position < 1) return state;
+  const target = viewIds.indexOf(popToId ?? '');
+  const screens =
+    target >= 0 && target < position
+      ? state.screens.slice(0, target)
+      : state.screens.filter((_, index) => index >= position || index < position - popCount);
+  return { ...state, screens };
+};
 
 export const focusedViewId = ({ tab, screens }: NavigationState): string =>
   screens.at(-1)?.viewId ?? tab;

@@ -100,7 +100,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
           </div>
           <TabBar
             selected={state.tab}
-            isCovered={screens.length > 0}
+            isCovered={screens.length > 0 && !screens.at(-1)?.keepsTabBar}
             locale={locale}
             badgeTotal={state.badgeTotal}
             onSelect={host.selectTab}
@@ -114,6 +114,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
           className={[
             styles.screen,
             framed && styles.belowStatus,
+            screen.keepsTabBar && !singleRoot && styles.aboveTabBar,
             screen.transparent && styles.transparent,
           ]
             .filter(Boolean)

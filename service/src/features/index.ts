@@ -7,6 +7,7 @@ export { documentsFeature } from './documents';
 export { favouritesFeature } from './favourites';
 export { onboardingFeature } from './onboarding';
 export { productsFeature } from './products';
+export { shopFeature } from './shop';
 export { supportFeature } from './support';
 export { uploadsFeature } from './uploads';
 export { userFeature } from './user';

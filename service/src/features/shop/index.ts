@@ -1,0 +1,55 @@
+import * as v from 'valibot';
+import { type ApiRequest, commonErrors, type Feature, nonBlank, route } from '../../http';
+import { cartResponse } from '../cart';
+import { findProduct, products } from '../products';
+import { categories } from './categories';
+import { homePage, recommendations } from './homePage';
+import { shopImages } from './images';
+import { allProductsPage, categoryPage, offersPage } from './listPages';
+import { brokenPage, mistakesPage } from './mistakePages';
+import { alternativesSheet, productPage } from './productPages';
+import { recipeSheet, recipes } from './recipes';
+
+const open = { access: 'public' } as const;
+const byId = { ...open, query: v.object({ id: nonBlank }) };
+
+const TileCount = v.object({
+  count: v.optional(
+    v.pipe(v.string(), v.transform(Number), v.integer(), v.minValue(0), v.maxValue(5000)),
+  ),
+});
+
+function found<Entry>(entry: Entry | undefined): Entry {
+  if (!entry) throw commonErrors.NOT_FOUND('No such page');
+  return entry;
+}
+
+function alternatives(request: ApiRequest<unknown, { id: string }>) {
+  const product = found(findProduct(request.query.id));
+  const quantity = cartResponse(request).sellingUnits[product.id]?.quantity ?? 1;
+  return alternativesSheet(product, quantity, request.language);
+}
+
+export const shopFeature: Feature = {
+  images: shopImages,
+  routes: [
+    route('GET api/pages/home', open, ({ language }) => homePage(language)),
+    route('GET api/pages/recommendations', open, ({ language }) => recommendations(language)),
+    route('GET api/pages/offers', open, ({ language }) => offersPage(language)),
+    route('GET api/pages/category', byId, ({ language, query }) =>
+      categoryPage(found(categories.find(({ id }) => id === query.id)), language),
+    ),
+    route('GET api/pages/product', byId, ({ language, query }) =>
+      productPage(found(findProduct(query.id)), language),
+    ),
+    route('GET api/pages/recipe', byId, ({ language, query }) =>
+      recipeSheet(found(recipes.find(({ id }) => id === query.id)), language),
+    ),
+    route('GET api/pages/alternatives', { query: byId.query }, alternatives),
+    route('GET api/pages/all-products', { ...open, query: TileCount }, ({ language, query }) =>
+      allProductsPage(query.count ?? products.length, language),
+    ),
+    route('GET api/pages/mistakes', open, mistakesPage),
+    route('GET api/pages/broken', open, brokenPage),
+  ],
+};
