@@ -92,7 +92,7 @@ test('a thousand tiles fill the screen everywhere with a bounded number of views
 test("a recycled tile shows its own product's count", async ({ page }) => {
   const withStepper = (index: number) => {
     const sellingUnitId = `product-${index}`;
-    const operations = [{ type: 'ADD', sellingUnitId, quantity: 1, unitPrice: 100 }];
+    const operations = [{ type: 'ADD', sellingUnitId, quantity: 1, sellingUnitPrice: 100 }];
     const onIncrementPress = { actionType: 'MODIFY_CART', operationId: sellingUnitId, operations };
     const component = { type: 'STEPPER', sellingUnitId, showCollapsed: true, onIncrementPress };
     return { ...tile(index), zml: { zmlVersion: '0.1.0', component } };
