@@ -9,6 +9,7 @@ export const families = {
   screenHooks: lazy(() => import('./screenHooks')),
   theme: lazy(() => import('./theme')),
   documents: lazy(() => import('./documents')),
+  buildingDetails: lazy(() => import('./buildingDetails')),
   buttons: lazy(() => import('./buttons')),
   carousel: lazy(() => import('./carousel')),
   commerce: lazy(() => import('./commerce')),

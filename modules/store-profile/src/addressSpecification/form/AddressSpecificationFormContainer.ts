@@ -1,0 +1,35 @@
+import { connect } from 'react-redux';
+import {
+  selectAddressSpecificationActiveSection,
+  selectAddressSpecificationCanGoBack,
+  selectAddressSpecificationFirstSection,
+  selectAddressSpecificationFormConfig,
+  selectAddressSpecificationFormData,
+  selectAddressSpecificationVisibleSections,
+  selectIsFormSubmittable,
+} from '../store/addressSpecificationFormSelectors';
+import { addressSpecificationFormSlice } from '../store/addressSpecificationFormSlice';
+import type { AddressSpecificationRootState } from '../store/addressSpecificationFormState';
+import { AddressSpecificationForm } from './AddressSpecificationForm';
+
+const { actions } = addressSpecificationFormSlice;
+
+export const AddressSpecificationFormContainer = connect(
+  (state: AddressSpecificationRootState) => ({
+    activeSectionName: selectAddressSpecificationActiveSection(state),
+    canGoBack: selectAddressSpecificationCanGoBack(state),
+    config: selectAddressSpecificationFormConfig(state),
+    data: selectAddressSpecificationFormData(state),
+    firstSectionName: selectAddressSpecificationFirstSection(state),
+    isFormSubmittable: selectIsFormSubmittable(state),
+    visibleSections: selectAddressSpecificationVisibleSections(state),
+  }),
+  {
+    goToNextSection: actions.goToNextSection,
+    goToPreviousSection: actions.goToPreviousSection,
+    reset: actions.resetData,
+    updateActiveSection: actions.updateActiveSection,
+    updateData: actions.updateData,
+    updateSectionData: actions.updateSectionData,
+  },
+)(AddressSpecificationForm);

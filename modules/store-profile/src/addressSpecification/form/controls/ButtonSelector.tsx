@@ -1,0 +1,108 @@
+import type { FormInputError } from 'lumtor-store-core';
+import { ariaProps, GestureScrollView } from 'lumtor-store-design-system';
+import { type ComponentRef, useRef } from 'react';
+import { type AccessibilityProps, Platform, StyleSheet, View } from 'react-native';
+import { BUTTON_FIXED_WIDTH } from '../../model/constants';
+import { Button, type ButtonProps } from './Button';
+import { FirstError } from './FirstError';
+
+const BUTTON_SPACING = 12;
+
+interface Props extends Pick<AccessibilityProps, 'accessibilityHint' | 'accessibilityLabel'> {
+  /** Titles must be unique. */
+  options: readonly ButtonProps[];
+  sharedButtonProps?: Partial<Omit<ButtonProps, 'onPress'>>;
+  /** `initialScrollIndex` requires buttons of the width "fixed". */
+  scrollConfig?: { enabled: boolean; initialScrollIndex?: number };
+  errors?: readonly FormInputError[];
+  testID?: string;
+}
+
+const arrowSteps: Partial<Record<string, number>> = {
+  ArrowDown: -1,
+  ArrowLeft: -1,
+  ArrowRight: 1,
+  ArrowUp: 1,
+};
+
+const ScrollingButtons = ({
+  options,
+  scrollConfig,
+  sharedButtonProps,
+  testID,
+  ...a11yProps
+}: Omit<Props, 'errors'>) => {
+  const list = useRef<ComponentRef<typeof GestureScrollView>>(null);
+  const buttons = useRef<(View | null)[]>([]);
+  const initialIndex = scrollConfig?.initialScrollIndex ?? 0;
+  const selectedIndex = options.findIndex(({ selected }) => selected);
+  const tabStop = selectedIndex < 0 ? initialIndex : selectedIndex;
+
+  const scrollToInitial = () =>
+    list.current?.scrollTo({
+      animated: false,
+      x: (BUTTON_FIXED_WIDTH + BUTTON_SPACING) * initialIndex,
+    });
+
+  // With a keyboard the whole list is one tab stop, and the arrow keys move the selection.
+  const onKeyDown = (event: { key: string; preventDefault(): void }) => {
+    const step = arrowSteps[event.key];
+    if (!step) return;
+    event.preventDefault();
+    options[tabStop + step]?.onPress();
+    buttons.current[tabStop + step]?.focus();
+  };
+  const isWeb = Platform.OS === 'web';
+
+  return (
+    <View
+      {...ariaProps({ ...a11yProps, accessibilityRole: 'radiogroup' })}
+      {...(isWeb && { onKeyDown })}
+    >
+      <GestureScrollView
+        contentContainerStyle={styles.row}
+        horizontal
+        // Android clamps the offset while the content has no size, so `onLayout` is too early.
+        onContentSizeChange={scrollToInitial}
+        ref={list}
+        showsHorizontalScrollIndicator={false}
+        testID={testID}
+      >
+        {options.map((option, index) => (
+          <Button
+            key={option.title}
+            {...option}
+            {...sharedButtonProps}
+            {...(isWeb && { tabIndex: index === tabStop ? 0 : -1 })}
+            ref={(button) => {
+              buttons.current[index] = button;
+            }}
+          />
+        ))}
+      </GestureScrollView>
+    </View>
+  );
+};
+
+export const ButtonSelector = ({ errors, ...props }: Props) => {
+  const { options, scrollConfig, sharedButtonProps, testID, ...a11yProps } = props;
+  return (
+    <View style={styles.selector}>
+      {scrollConfig?.enabled ? (
+        <ScrollingButtons {...props} />
+      ) : (
+        <View {...ariaProps(a11yProps)} style={styles.row} testID={testID}>
+          {options.map((option) => (
+            <Button key={option.title} {...option} {...sharedButtonProps} />
+          ))}
+        </View>
+      )}
+      <FirstError errors={errors} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: BUTTON_SPACING },
+  selector: { gap: 8 },
+});

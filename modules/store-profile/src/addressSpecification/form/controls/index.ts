@@ -1,0 +1,9 @@
+export { Button } from './Button';
+export { ButtonSelector } from './ButtonSelector';
+export { CheckboxTextInput } from './CheckboxTextInput';
+export { FirstError } from './FirstError';
+export { FormHeader } from './FormHeader';
+export { IconButtonSelector } from './IconButtonSelector';
+export { SectionCard } from './SectionCard';
+export { TextInput } from './TextInput';
+export { Toggle } from './Toggle';

@@ -1,0 +1,33 @@
+import { connect } from 'react-redux';
+import {
+  selectAddressSpecificationDetailsSections,
+  selectAddressSpecificationFormSubmissionState,
+  selectAddressSpecificationRemoteDataState,
+  selectInitialAddressSpecification,
+} from '../store/addressSpecificationFormSelectors';
+import { addressSpecificationFormSlice } from '../store/addressSpecificationFormSlice';
+import type { AddressSpecificationRootState } from '../store/addressSpecificationFormState';
+import { AddressSpecificationDetailsScreen } from './AddressSpecificationDetailsScreen';
+import { AddressSpecificationFormScreen } from './AddressSpecificationFormScreen';
+
+const { actions } = addressSpecificationFormSlice;
+
+export const AddressSpecificationDetailsScreenContainer = connect(
+  (state: AddressSpecificationRootState) => ({
+    detailSections: selectAddressSpecificationDetailsSections(state),
+    remoteDataState: selectAddressSpecificationRemoteDataState(state),
+  }),
+  { onErrorRetryPress: actions.fetchAddressSpecificationRetry },
+)(AddressSpecificationDetailsScreen);
+
+export const AddressSpecificationFormScreenContainer = connect(
+  (state: AddressSpecificationRootState) => ({
+    addressSpecificationFormSubmissionState: selectAddressSpecificationFormSubmissionState(state),
+    initialAddressSpecification: selectInitialAddressSpecification(state),
+  }),
+  {
+    onComponentWillUnmount: actions.submitAddressSpecificationReset,
+    onUserUpdate: actions.setUser,
+    submitAddressSpecification: actions.submitAddressSpecification,
+  },
+)(AddressSpecificationFormScreen);
