@@ -1,11 +1,12 @@
 import type { MessageBridge } from 'lumtor-store-platform';
 import { connectApi } from './bridge';
-import { createCart } from './cart';
+import { connectCart, createCart } from './cart';
 import { createNavigation, remountAll, unmountHiddenTabs } from './navigation';
 import { createServiceClient, defaultCustomer } from './serviceClient';
 import { connectSessions, type Locale } from './sessions';
 import { initialSessions, type Settings } from './settings';
 import { createStore } from './store';
+import { texts } from './texts';
 
 /** The service's pages rely on these, so they are on for everybody. */
 const pageFlags = ['ZPP_CLIENT_EXPRESSION', 'ZPP_PULL_TO_REFRESH', 'ZPP_TILE'];
@@ -15,8 +16,11 @@ export const createHostApi = (bridge: MessageBridge, settings: Settings) => {
   const sessions = createStore(initialSessions(settings));
   const sessionActions = connectSessions(bridge, sessions);
   const service = createServiceClient(sessions);
-  const cart = createCart(bridge, sessions, service);
   const navigation = createNavigation();
+  const cart = createCart(bridge, sessions, service, () =>
+    navigation.showToast(texts[sessions.get().locale].cart.saveFailed),
+  );
+  connectCart(bridge, cart);
   let cartLoaded = Promise.resolve();
 
   const subscribeToSessions = () => {
@@ -24,7 +28,9 @@ export const createHostApi = (bridge: MessageBridge, settings: Settings) => {
     sessions.subscribe(() => {
       const { user, locale } = previous;
       previous = sessions.get();
-      if (previous.user?.userId !== user?.userId) cartLoaded = cart.reload();
+      if (previous.user?.userId !== user?.userId || previous.locale !== locale) {
+        cartLoaded = cart.reload();
+      }
       // Roots read their texts on mount. The visible ones may be mid-flow, such as in a login.
       if (previous.locale !== locale) navigation.shown.update(unmountHiddenTabs);
     });

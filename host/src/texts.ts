@@ -5,6 +5,12 @@ import type { Locale } from './sessions';
 const en = {
   tabs: { shop: 'Shop', basket: 'Basket', profile: 'Profile' },
   back: 'Back',
+  cart: {
+    saveFailed: 'Your basket could not be updated. Please try again.',
+    belowMinimum: (minimum: string, missing: string) =>
+      `The minimum order is ${minimum}. Add ${missing} more.`,
+  },
+  slots: { free: 'Free', full: 'Full', ordered: 'Add to your order' },
   openExternally: 'Open in a new window',
   closed: { title: 'Closed', body: 'This screen was opened on its own and has closed.' },
   details: { product: 'Product', link: 'Link', from: 'From', to: 'To', miniApp: 'Mini-app' },
@@ -30,6 +36,12 @@ export type Texts = typeof en;
 const de: Texts = {
   tabs: { shop: 'Shop', basket: 'Warenkorb', profile: 'Profil' },
   back: 'Zurück',
+  cart: {
+    saveFailed: 'Dein Warenkorb konnte nicht geändert werden. Versuch es noch einmal.',
+    belowMinimum: (minimum, missing) =>
+      `Der Mindestbestellwert ist ${minimum}. Es fehlen noch ${missing}.`,
+  },
+  slots: { free: 'Kostenlos', full: 'Ausgebucht', ordered: 'Zur Bestellung' },
   openExternally: 'In neuem Fenster öffnen',
   closed: {
     title: 'Geschlossen',
@@ -59,6 +71,12 @@ const de: Texts = {
 const fr: Texts = {
   tabs: { shop: 'Magasin', basket: 'Panier', profile: 'Profil' },
   back: 'Retour',
+  cart: {
+    saveFailed: 'Impossible de modifier votre panier. Veuillez réessayer.',
+    belowMinimum: (minimum, missing) =>
+      `Le minimum de commande est de ${minimum}. Il manque ${missing}.`,
+  },
+  slots: { free: 'Gratuit', full: 'Complet', ordered: 'Déjà commandé' },
   openExternally: 'Ouvrir dans une nouvelle fenêtre',
   closed: { title: 'Fermé', body: 'Cet écran a été ouvert seul et s’est fermé.' },
   details: { product: 'Produit', link: 'Lien', from: 'Début', to: 'Fin', miniApp: 'Mini-appli' },
@@ -85,6 +103,11 @@ const fr: Texts = {
 const nl: Texts = {
   tabs: { shop: 'Winkel', basket: 'Mandje', profile: 'Profiel' },
   back: 'Terug',
+  cart: {
+    saveFailed: 'We konden je mandje niet aanpassen. Probeer het opnieuw.',
+    belowMinimum: (minimum, missing) => `Het minimumbedrag is ${minimum}. Voeg nog ${missing} toe.`,
+  },
+  slots: { free: 'Gratis', full: 'Vol', ordered: 'Bij je bestelling' },
   openExternally: 'Openen in een nieuw venster',
   closed: { title: 'Gesloten', body: 'Dit scherm is los geopend en is nu gesloten.' },
   details: { product: 'Product', link: 'Link', from: 'Van', to: 'Tot', miniApp: 'Mini-app' },

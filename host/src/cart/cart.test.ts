@@ -1,143 +1,174 @@
+import { createService } from 'lumtor-service';
 import { bridge, hostBridge } from 'lumtor-store-platform';
 import { createHost } from '../host';
+import { selectTab } from '../navigation';
 import { readSettings } from '../settings';
+import type { HostCart } from './cart';
+import { readyForCheckout } from './seeds';
 
-interface CartPayload {
-  items: { id: string; displayPrice: number; items: Record<string, unknown>[] }[];
-  decoratorOverrides: Record<string, { quantity: number }[]>;
-  checkoutTotalPrice: number;
-  updateType: string;
-}
-
-const settled = () => new Promise((resolve) => setImmediate(resolve));
-const carts: CartPayload[] = [];
-bridge.listen('rov.evovovodore.coreapi.ern.api.event.onCartUpdate', (text) =>
-  carts.push(JSON.parse(String(text))),
-);
+const { app, control } = createService({});
 const host = createHost(hostBridge, readSettings(new URL('http://shop')));
 
-/** Emits a shopping event and returns a summary of the cart that the host sends back. */
-const after = async (event: string, data: unknown) => {
-  carts.length = 0;
-  bridge.emit(`rov.evovovodore.shoppingapi.ern.api.event.${event}`, { data });
-  await settled();
-  const [cart] = carts;
-  return (
-    cart && {
-      lines: cart.items.map(({ id }) => id),
-      quantities: Object.fromEntries(
-        Object.entries(cart.decoratorOverrides).map(([id, [decorator]]) => [
-          id,
-          decorator?.quantity,
-        ]),
-      ),
-      total: cart.checkoutTotalPrice,
-    }
-  );
+const eventName = (api: string, event: string) => `rov.evovovodore.${api}.ern.api.event.${event}`;
+const carts: HostCart[] = [];
+const messages: unknown[] = [];
+bridge.listen(eventName('coreapi', 'onCartUpdate'), (text) => carts.push(JSON.parse(String(text))));
+bridge.listen(eventName('basketapi', 'onMinimumOrderValueError'), (text) => messages.push(text));
+for (const request of [
+  'setDeviceSession',
+  'setEnvironmentSession',
+  'updateLocaleDudero',
+  'updateNetworkSessionDudero',
+  'updateUserSessionDudero',
+]) {
+  bridge.handle(`rov.evovovodore.coreapi.ern.api.request.${request}`, async () => undefined);
+}
+
+const nextTurn = () => new Promise((resolve) => setImmediate(resolve));
+const settle = async () => {
+  await nextTurn();
+  await host.cart.whenSaved();
+  await nextTurn();
 };
 
-it('adds, removes and swaps articles', async () => {
-  const articles = [
-    { id: 'milk', name: 'Milk', display_price: 129, image_id: 'milk-1' },
-    { id: 'oats', display_price: 200 },
-    'broken',
+/** Emits the events, and returns the carts that the host sends in response. */
+const after = async (...events: [event: string, data: unknown][]) => {
+  await settle();
+  carts.length = 0;
+  for (const [event, data] of events) bridge.emit(eventName('shoppingapi', event), { data });
+  await settle();
+  return carts;
+};
+
+const add = (sellingUnitId: string, more = {}): [string, unknown] => [
+  'addArticle',
+  { sellingUnitId, count: 1, ...more },
+];
+const totals = (sent: HostCart[]) => sent.map((cart) => [cart.updateType, cart.checkoutTotalPrice]);
+const lineIds = (cart?: HostCart) => cart?.items.map(({ id }) => id);
+
+const { fetch } = globalThis;
+beforeAll(() => {
+  globalThis.fetch = async (url, { method, headers, body } = {}) => {
+    const response = await app.inject({ url, method, headers, body } as object);
+    return new Response(response.body, { status: response.statusCode });
+  };
+  return host.start();
+});
+beforeEach(async () => {
+  await host.signOut();
+  control.reset();
+  await host.signIn('noor@example.com');
+});
+afterAll(() => {
+  globalThis.fetch = fetch;
+  return app.close();
+});
+
+it('sends each change at once, and the confirmed cart after the last', async () => {
+  await host.cart.seed({ quantities: { avocado: 1, water: 1 } });
+  const sent = await after(add('water'), add('avocado'), add('avocado'));
+  expect(totals(sent)).toEqual([
+    ['OPTIMISTIC_UPDATE', 119 + 208],
+    ['OPTIMISTIC_UPDATE', 238 + 208],
+    ['OPTIMISTIC_UPDATE', 357 + 208],
+    ['BACKEND_UPDATE', 238 + 208],
+  ]);
+  expect(sent[2]?.decoratorOverrides.avocado).toEqual([{ type: 'QUANTITY', quantity: 3 }]);
+  expect(sent[3]?.promoProgress).toMatchObject({ completedSavings: 119 });
+});
+
+it.each<[name: string, event: [string, unknown]]>([
+  ['a reduced article', add('cheese')],
+  ['a cached article', add('milk')],
+  ['the last bottle', ['removeArticle', { sellingUnitId: 'water', count: 1 }]],
+  ['a merged row', ['removeGroup', { orderLineId: 'line-asparagus-asparagus_line-asparagus' }]],
+  [
+    'an alternative',
+    [
+      'addAlternativeArticle',
+      { sellingUnitId: 'milk', quantity: 2, unavailableSellingUnitId: 'asparagus' },
+    ],
+  ],
+])('estimates the change of %s as the service confirms it', async (_, event) => {
+  const quantities = { cheese: 1, water: 1, asparagus: 1 };
+  await host.cart.seed({ quantities, recipes: ['asparagus'], slot_id: 'slot-1-18' });
+  const summary = (cart?: HostCart) => [
+    lineIds(cart)?.sort(),
+    cart?.checkoutTotalPrice,
+    cart?.totalSavings,
+    cart?.depositBreakdown,
   ];
-  expect(await after('cacheArticles', JSON.stringify(articles))).toBeUndefined();
+  const before = summary(host.cart.get());
+  const cached = JSON.stringify([{ id: 'milk', display_price: 119 }, 'broken']);
+  const [optimistic, confirmed] = await after(['cacheArticles', cached], event);
+  expect(summary(optimistic)).toEqual(summary(confirmed));
+  expect(summary(confirmed)).not.toEqual(before);
+});
 
-  const contexts = JSON.stringify([{ context_type: 'SEARCH' }]);
-  expect(await after('addArticle', { sellingUnitId: 'milk', count: 2, contexts })).toEqual({
-    lines: ['line-milk'],
-    quantities: { milk: 2 },
-    total: 258,
-  });
-  expect(carts[0]?.updateType).toBe('OPTIMISTIC_UPDATE');
-  expect(carts[0]?.items[0]?.items[0]).toMatchObject({
-    name: 'Milk',
-    imageIds: ['milk-1'],
-    sellingUnitContextsForMutations: [{ context_type: 'SEARCH' }],
-  });
+it('rolls a refused change back, with a toast', async () => {
+  await host.cart.seed({ quantities: { milk: 1 } });
+  control.misbehave({ method: 'POST', path: 'cart/modify', outcome: 'error' });
+  expect(totals(await after(add('milk')))).toEqual([
+    ['OPTIMISTIC_UPDATE', 238],
+    ['BACKEND_UPDATE', 119],
+  ]);
+  expect(host.shown.get().toast?.message).toMatch(/could not be updated/);
+});
 
-  await after('addArticle', { sellingUnitId: 'unheard-of', count: 1 });
-  expect(await after('removeArticle', { sellingUnitId: 'milk', count: 1 })).toEqual({
-    lines: ['line-milk', 'line-unheard-of'],
-    quantities: { milk: 1, 'unheard-of': 1 },
-    total: 129,
+it("follows a page's change on refresh, and does not resend an unchanged cart", async () => {
+  await host.service.request('POST', 'zml-actions/cart/modify', {
+    selling_unit_id: 'pasta',
+    quantity: 1,
   });
-  expect(
-    await after('addAlternativeArticle', {
-      sellingUnitId: 'oats',
-      quantity: 3,
-      unavailableSellingUnitId: 'milk',
-    }),
-  ).toMatchObject({ quantities: { 'unheard-of': 1, oats: 3 }, total: 600 });
-  expect(await after('removeGroup', { orderLineId: 'line-oats' })).toMatchObject({ total: 0 });
-  expect(await after('removeArticle', { sellingUnitId: 'unheard-of', count: 5 })).toEqual({
-    lines: [],
-    quantities: {},
-    total: 0,
-  });
+  expect(await after(['onRefresh', { source: 'CART' }])).toMatchObject([
+    { checkoutTotalPrice: 129, promoProgress: { productIds: ['pasta'] } },
+  ]);
+  expect(await after(['onRefresh', { source: 'CART' }])).toEqual([]);
+});
+
+it('does not reopen the promotion cloud at sign-in', async () => {
+  await after(add('pasta'));
+  await host.signOut();
+  await host.signIn('noor@example.com');
+  expect(lineIds(host.cart.get())).toEqual(['line-pasta']);
+  expect(host.cart.get().promoProgress).toBeUndefined();
+});
+
+it('drops a cart that arrives after sign-out', async () => {
+  await host.cart.seed({ quantities: { milk: 1 } });
+  control.misbehave({ method: 'POST', path: 'cart/modify', delay: 30 });
+  host.cart.changeArticles({ articleId: 'milk', count: 1 });
+  const saved = host.cart.whenSaved();
+  await nextTurn();
+  await host.signOut();
+  await saved;
+  await settle();
+  expect(lineIds(carts.at(-1))).toEqual([]);
 });
 
 it('ignores malformed events', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
-  expect(await after('addArticle', { sellingUnitId: 'milk', count: -1 })).toBeUndefined();
-  expect(await after('addArticle', undefined)).toBeUndefined();
+  expect(await after(add('milk', { count: -1 }), ['addArticle', undefined])).toEqual([]);
   expect(warn).toHaveBeenCalledWith('The host ignored shoppingapi addArticle: invalid count');
   warn.mockRestore();
 });
 
-describe("loading the service's cart", () => {
-  const loadWith = (token?: string) => {
-    host.sessions.update((state) => ({ ...state, network: { ...state.network, token } }));
-    return host.cart.reload();
+it('starts the checkout only from the minimum order value', async () => {
+  const onCheckout = jest.fn();
+  host.cart.onCheckout(onCheckout);
+  host.shown.update((state) => selectTab(state, 'basket'));
+  const press = () => {
+    bridge.emit(eventName('basketapi', 'startCheckout'));
+    return settle();
   };
-  const replacements = [{ sellingUnitId: 'ale', imageId: 'ale-1' }];
-  const responses: Record<string, unknown> = {
-    'http://shop/api/15/cart': {
-      sellingUnits: {
-        beer: {
-          quantity: 2,
-          availabilityStatus: { type: 'UNAVAILABLE', label: 'Sold out', replacements },
-        },
-      },
-    },
-    'http://shop/api/15/products': [{ id: 'beer', name: 'Beer', price: 100, deposit: 15 }],
-  };
-  const { fetch } = globalThis;
-  beforeEach(() => {
-    carts.length = 0;
-    globalThis.fetch = async (url) => Response.json(responses[String(url)]);
-  });
-  afterAll(() => {
-    globalThis.fetch = fetch;
-  });
 
-  it('maps deposits and unavailable articles', async () => {
-    await loadWith('noor');
-    await settled();
-    expect(carts).toMatchObject([
-      {
-        checkoutTotalPrice: 230,
-        depositBreakdown: [{ value: 15, count: 2 }],
-        updateType: 'BACKEND_UPDATE',
-      },
-    ]);
-    expect(carts[0]?.items[0]?.items[0]).toMatchObject({
-      name: 'Beer',
-      decorators: [
-        { type: 'QUANTITY', quantity: 2 },
-        {
-          type: 'UNAVAILABLE',
-          explanation: { shortExplanation: 'Sold out' },
-          replacements: [{ id: 'ale', imageId: 'ale-1' }],
-        },
-      ],
-    });
-  });
+  await host.cart.seed({ quantities: { milk: 1 }, slot_id: 'slot-1-18' });
+  await press();
+  expect(messages).toEqual(['The minimum order is €35. Add €33.81 more.']);
+  expect(onCheckout).not.toHaveBeenCalled();
 
-  it('drops a cart that arrives after sign-out', async () => {
-    await Promise.all([loadWith('noor'), loadWith()]);
-    await settled();
-    expect(carts.map(({ items }) => items)).toEqual([[]]);
-  });
+  await host.cart.seed(readyForCheckout);
+  await press();
+  expect(onCheckout).toHaveBeenCalledTimes(1);
 });

@@ -1,75 +1,79 @@
-export interface CartLine {
-  id: string;
-  articleId: string;
-  quantity: number;
-  /** Where the customer found the article. Passed back to the app unchanged. */
-  contexts: readonly unknown[];
-  /** The reason and the replacements, if the article is unavailable. */
-  unavailable?: Decorator;
-}
+import * as v from 'valibot';
 
-/** Extra data on an order line, in wire format. */
-export interface Decorator {
-  type: string;
-  [field: string]: unknown;
-}
+const Decorator = v.looseObject({
+  type: v.string(),
+  quantity: v.optional(v.number()),
+  displayPrice: v.optional(v.number()),
+});
 
-/** Cached from the app's `cacheArticles` event or the service's product list. */
-export interface Article {
-  id: string;
-  name: string;
-  /** In cents. */
-  price: number;
-  deposit?: number;
-  unitText?: string;
-  imageIds: readonly string[];
-}
+const Article = v.looseObject({
+  id: v.string(),
+  price: v.number(),
+  regularPrice: v.number(),
+  deposit: v.number(),
+  decorators: v.array(Decorator),
+  sellingUnitContextsForMutations: v.array(v.unknown()),
+});
 
-export interface HostCart {
-  lines: readonly CartLine[];
-  articles: ReadonlyMap<string, Article>;
-}
+const OrderLine = v.looseObject({
+  id: v.string(),
+  displayPrice: v.number(),
+  decorators: v.array(Decorator),
+  items: v.array(Article),
+});
 
-export const emptyCart: HostCart = { lines: [], articles: new Map() };
+const DeliverySlot = v.looseObject({
+  slotId: v.string(),
+  windowStart: v.string(),
+  windowEnd: v.string(),
+  isAvailable: v.boolean(),
+  minimumOrderValue: v.number(),
+  fee: v.number(),
+});
 
-type Lines = readonly CartLine[];
+/** What the host reads of the service's cart; the rest passes through. Amounts are in cents. */
+export const HostCart = v.looseObject({
+  items: v.array(OrderLine),
+  decoratorOverrides: v.record(v.string(), v.array(Decorator)),
+  checkoutTotalPrice: v.number(),
+  totalSavings: v.number(),
+  totalDeposit: v.number(),
+  depositBreakdown: v.array(v.object({ type: v.string(), value: v.number(), count: v.number() })),
+  fees: v.array(v.looseObject({ amount: v.number() })),
+  mts: v.optional(v.number()),
+  deliverySlots: v.array(DeliverySlot),
+  selectedSlot: v.optional(v.object({ slotId: v.string(), state: v.string() })),
+  ongoingDeliveries: v.array(v.object({ deliveryId: v.string(), slotId: v.string() })),
+  isZeroOrderUser: v.boolean(),
+});
 
-export interface ArticleChange {
-  articleId: string;
-  count: number;
-  lineId?: string;
-  contexts?: readonly unknown[];
-}
+export type HostCart = v.InferOutput<typeof HostCart>;
+export type OrderLine = v.InferOutput<typeof OrderLine>;
+export type Article = v.InferOutput<typeof Article>;
+export type DeliverySlot = v.InferOutput<typeof DeliverySlot>;
 
-/** An article can be in several lines. Without a matching `lineId`, the first one is used. */
-const lineFor = (lines: Lines, { articleId, lineId }: ArticleChange) =>
-  lines.find((line) => line.articleId === articleId && line.id === lineId) ??
-  lines.find((line) => line.articleId === articleId);
-
-const withQuantity = (lines: Lines, changed: CartLine, quantity: number): Lines =>
-  lines.flatMap((line) => {
-    if (line !== changed) return line;
-    return quantity > 0 ? { ...line, quantity } : [];
-  });
-
-export const addArticle = (lines: Lines, change: ArticleChange): Lines => {
-  const line = lineFor(lines, change);
-  if (line) return withQuantity(lines, line, line.quantity + change.count);
-  const { articleId, count, contexts = [] } = change;
-  return [...lines, { id: `line-${articleId}`, articleId, quantity: count, contexts }];
+export const emptyCart: HostCart = {
+  items: [],
+  decoratorOverrides: {},
+  checkoutTotalPrice: 0,
+  totalSavings: 0,
+  totalDeposit: 0,
+  depositBreakdown: [],
+  fees: [],
+  deliverySlots: [],
+  ongoingDeliveries: [],
+  isZeroOrderUser: false,
 };
 
-export const removeArticle = (lines: Lines, change: ArticleChange): Lines => {
-  const line = lineFor(lines, change);
-  return line ? withQuantity(lines, line, line.quantity - change.count) : lines;
-};
+export const sum = <T>(items: readonly T[], value: (item: T) => number) =>
+  items.reduce((total, item) => total + value(item), 0);
 
-export const removeLine = (lines: Lines, lineId: string): Lines =>
-  lines.filter(({ id }) => id !== lineId);
+export const quantityOf = ({ decorators }: Pick<Article, 'decorators'>) =>
+  decorators.find(({ type }) => type === 'QUANTITY')?.quantity ?? 0;
 
-/** Replaces an unavailable article with an alternative. */
-export const swapArticle = (lines: Lines, change: ArticleChange, unavailableId: string): Lines =>
-  addArticle(
-    lines.filter(({ articleId }) => articleId !== unavailableId),
-    change,
-  );
+export const subtotal = ({ checkoutTotalPrice, totalDeposit, fees }: HostCart) =>
+  checkoutTotalPrice - totalDeposit - sum(fees, ({ amount }) => amount);
+
+/** Of the chosen slot, or of the one that the service suggests. */
+export const minimumOrderValue = ({ deliverySlots, selectedSlot }: HostCart) =>
+  deliverySlots.find(({ slotId }) => slotId === selectedSlot?.slotId)?.minimumOrderValue ?? 0;

@@ -1,51 +1,161 @@
 import type { MessageBridge } from 'lumtor-store-platform';
+import * as v from 'valibot';
 import { connectApi } from '../bridge';
 import type { ServiceClient } from '../serviceClient';
 import type { Sessions } from '../sessions';
 import { createStore, type Store } from '../store';
-import { type Article, emptyCart, type HostCart } from './cart';
-import { toCartPayload, type UpdateType } from './cartPayload';
-import { fetchCart } from './fetchCart';
+import { type Article, emptyCart, HostCart, quantityOf } from './cart';
+import { type ArticleChange, changeArticle, removeLines, selectSlot } from './optimisticChanges';
+import type { CartSeed } from './seeds';
 
-/** The host's cart. Every change sends the whole cart to the app. */
+const toOperation = ({ articleId, count, contexts }: ArticleChange) => ({
+  type: count > 0 ? 'ADD' : 'REMOVE',
+  selling_unit_id: articleId,
+  quantity: Math.abs(count),
+  contexts,
+});
+
+/** The requests of one customer. They run in order, and each responds with the whole cart. */
+const createQueue = (customerId: string | undefined) => ({
+  customerId,
+  tail: Promise.resolve(),
+  length: 0,
+  confirmed: emptyCart,
+  isOptimistic: false,
+  /** The last confirmed cart that the app was sent. */
+  published: undefined as HostCart | undefined,
+});
+
+/**
+ * The host's cart. The app gets each change at once as an optimistic update, and the service's cart
+ * when no more requests are pending.
+ */
 export const createCart = (
   bridge: MessageBridge,
   sessions: Store<Sessions>,
   service: ServiceClient,
+  onSaveError: () => void,
 ) => {
   const core = connectApi(bridge, 'coreapi');
   const cart = createStore(emptyCart);
-  let latestLoad: Promise<HostCart> | undefined;
+  const cachedArticles = new Map<string, Article>();
+  let queue = createQueue(undefined);
+  let checkoutHandler: (() => void) | undefined;
 
-  const send = (updateType: UpdateType) =>
-    core.emit('onCartUpdate', JSON.stringify(toCartPayload(cart.get(), updateType)));
+  const publish = (next: HostCart, updateType: 'OPTIMISTIC_UPDATE' | 'BACKEND_UPDATE') => {
+    cart.update(() => next);
+    core.emit('onCartUpdate', JSON.stringify({ ...next, updateType }));
+  };
+
+  const publishConfirmed = () => {
+    const { confirmed, published } = queue;
+    const isUnchanged = JSON.stringify(confirmed) === JSON.stringify(published);
+    // Resending would close the promotion cloud or, after a failed reload, undo a newer SET_CART.
+    if (isUnchanged && !queue.isOptimistic) return;
+    queue.published = confirmed;
+    queue.isOptimistic = false;
+    // Any cart with `promoProgress` opens the promotion cloud, which only a change should do.
+    const isChange = published?.mts !== undefined && published.mts !== confirmed.mts;
+    publish(isChange ? confirmed : { ...confirmed, promoProgress: undefined }, 'BACKEND_UPDATE');
+  };
+
+  const enqueue = (request: () => Promise<unknown>, onError?: () => void) => {
+    const own = queue;
+    own.length += 1;
+    own.tail = own.tail.then(async () => {
+      if (own !== queue) return;
+      try {
+        own.confirmed = v.parse(HostCart, await request());
+      } catch {
+        if (own === queue) onError?.();
+      }
+      own.length -= 1;
+      if (own === queue && own.length === 0) publishConfirmed();
+    });
+    return own.tail;
+  };
+
+  const whenSaved = async () => {
+    while (queue.length > 0) await queue.tail;
+  };
+
+  /** Resolves once the app has the service's cart. Without a session, that is an empty one. */
+  const reload = () => {
+    const { network, user } = sessions.get();
+    if (user?.userId !== queue.customerId) {
+      queue = createQueue(user?.userId);
+      cart.update(() => emptyCart);
+    }
+    enqueue(async () => (network.token ? service.request('GET', 'cart/details') : emptyCart));
+    return whenSaved();
+  };
+
+  const save = (optimistic: HostCart, path: string, body: object) => {
+    queue.isOptimistic = true;
+    publish(optimistic, 'OPTIMISTIC_UPDATE');
+    enqueue(
+      () => service.request('POST', path, body),
+      () => {
+        onSaveError();
+        // The change may have been applied although its response was lost.
+        reload();
+      },
+    );
+  };
+
+  const changeArticles = (...changes: ArticleChange[]) =>
+    save(
+      changes.reduce(
+        (next, change) => changeArticle(next, change, cachedArticles.get(change.articleId)),
+        cart.get(),
+      ),
+      'cart/modify',
+      { operations: changes.map(toOperation) },
+    );
 
   return {
     get: cart.get,
     subscribe: cart.subscribe,
+    reload,
+    whenSaved,
+    changeArticles,
 
-    /** Applies an optimistic change. */
-    updateLines(reducer: (lines: HostCart['lines']) => HostCart['lines']) {
-      cart.update((state) => ({ ...state, lines: reducer(state.lines) }));
-      send('OPTIMISTIC_UPDATE');
+    /** Replaces all units of an unavailable article. */
+    replaceArticle(unavailableId: string, alternative: ArticleChange) {
+      const removals = cart
+        .get()
+        .items.flatMap(({ id: lineId, items }) =>
+          items
+            .filter(({ id }) => id === unavailableId)
+            .map((article) => ({ articleId: article.id, count: -quantityOf(article), lineId })),
+        );
+      changeArticles(...removals, alternative);
     },
 
+    removeLines: (lineIds: string[]) =>
+      save(removeLines(cart.get(), lineIds), 'cart/remove-lines', { line_ids: lineIds }),
+
+    selectSlot: (slotId: string) =>
+      save(selectSlot(cart.get(), slotId), 'cart/slot', { slot_id: slotId }),
+
+    /** Lets an article that is not in the cart yet appear before the service responds. */
     cacheArticles(articles: readonly Article[]) {
-      const entries = articles.map((article) => [article.id, article] as const);
-      cart.update((state) => ({ ...state, articles: new Map([...state.articles, ...entries]) }));
+      for (const article of articles) cachedArticles.set(article.id, article);
     },
 
-    /** Replaces the cart with the service's. It is empty when signed out or if loading fails. */
-    async reload() {
-      const load = sessions.get().network.token
-        ? fetchCart(service).catch(() => emptyCart)
-        : Promise.resolve(emptyCart);
-      latestLoad = load;
-      const loaded = await load;
-      // The latest load wins: the customer may have changed in the meantime.
-      if (latestLoad !== load) return;
-      cart.update(() => loaded);
-      send('BACKEND_UPDATE');
+    /** Replaces the customer's cart at the local service, for a sample launch. */
+    async seed(seed: CartSeed) {
+      await whenSaved();
+      await service.control('POST', 'cart', { customer_id: sessions.get().user?.userId, ...seed });
+      await reload();
     },
+
+    /** Sets what the checkout button does once the cart is saved and reaches the minimum. */
+    onCheckout(handler: () => void) {
+      checkoutHandler = handler;
+    },
+    startCheckout: () => checkoutHandler?.(),
   };
 };
+
+export type Cart = ReturnType<typeof createCart>;

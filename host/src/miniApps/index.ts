@@ -1,4 +1,5 @@
 // One line per mini-app.
+export { basket } from './basket';
 export { campaign } from './campaign';
 export { core } from './core';
 export { demo } from './demo';

@@ -124,10 +124,11 @@ it('keeps the view under a transparent screen visible', () => {
   expect(visibleViewIds(shown.get())).toEqual(['page', 'second']);
 });
 
-it('has unique launch titles, and at most one launch per tab', () => {
+it('has unique launch titles, and at most one root per tab', () => {
   const titles = launches.map(({ title }) => title);
   expect(titles).toEqual([...new Set(titles)]);
   for (const id of tabIds) {
-    expect(launches.filter(({ tab }) => tab === id).length).toBeLessThanOrEqual(1);
+    const roots = launches.filter(({ tab }) => tab === id).map(({ root }) => root);
+    expect(new Set(roots).size).toBeLessThanOrEqual(1);
   }
 });

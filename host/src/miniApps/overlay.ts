@@ -8,7 +8,7 @@ export const overlay: MiniApp = {
       root: 'VezoveZezudPersistedFullScreenOverlayMiniApp',
       title: 'Promotion overlay',
       persistent: true,
-      props: (host) => ({ featureFlags: host.featureFlags() }),
+      props: (host) => ({ featureFlags: [...host.featureFlags(), { name: 'BUNDLE_CLOUD' }] }),
     },
   ],
 

@@ -1,14 +1,5 @@
 import * as v from 'valibot';
-import {
-  arrayOf,
-  JsonObject,
-  jsonString,
-  maybe,
-  maybeNumber,
-  maybeString,
-  nonEmptyString,
-} from '../bridge';
-import { type Article, addArticle, removeArticle, removeLine, swapArticle } from '../cart';
+import { JsonObject, maybe, maybeNumber, maybeString, nonEmptyString } from '../bridge';
 import type { HostApi } from '../hostApi';
 import type { Launch, MiniApp } from '../MiniApp';
 import { type Props, popScreens } from '../navigation';
@@ -61,65 +52,6 @@ export const emitPageVisibility = (host: HostApi, viewId: string, isVisible: boo
   host.api('shoppingapi').emit(isVisible ? 'onPageAppear' : 'onPageDisappear', viewId);
 
 const positive = v.pipe(v.number(), v.finite(), v.gtValue(0));
-
-const articleFields = {
-  sellingUnitId: nonEmptyString,
-  orderlineId: maybeString,
-  contexts: maybe(jsonString(v.array(v.unknown()))),
-};
-const ArticleEvent = v.object({ ...articleFields, count: positive });
-const AlternativeEvent = v.object({
-  ...articleFields,
-  quantity: positive,
-  unavailableSellingUnitId: nonEmptyString,
-});
-
-const toChange = (event: v.InferOutput<typeof ArticleEvent>) => ({
-  articleId: event.sellingUnitId,
-  count: event.count,
-  lineId: event.orderlineId,
-  contexts: event.contexts?.filter(Boolean),
-});
-
-const CachedArticle = v.object({
-  id: nonEmptyString,
-  name: maybeString,
-  display_price: maybeNumber,
-  price: maybeNumber,
-  deposit: maybeNumber,
-  unit_quantity: maybeString,
-  image_id: maybeString,
-  image_ids: maybe(v.array(v.string())),
-});
-
-const toArticle = (cached: v.InferOutput<typeof CachedArticle>): Article => ({
-  id: cached.id,
-  name: cached.name ?? cached.id,
-  price: cached.display_price ?? cached.price ?? 0,
-  deposit: cached.deposit,
-  unitText: cached.unit_quantity,
-  imageIds: cached.image_ids ?? [cached.image_id ?? cached.id],
-});
-
-const connectCart = ({ api, cart }: HostApi) => {
-  const { on } = api('shoppingapi');
-  on('addArticle', ArticleEvent, (event) =>
-    cart.updateLines((lines) => addArticle(lines, toChange(event))),
-  );
-  on('removeArticle', ArticleEvent, (event) =>
-    cart.updateLines((lines) => removeArticle(lines, toChange(event))),
-  );
-  on('addAlternativeArticle', AlternativeEvent, (event) => {
-    const change = toChange({ ...event, count: event.quantity });
-    cart.updateLines((lines) => swapArticle(lines, change, event.unavailableSellingUnitId));
-  });
-  on('removeGroup', v.object({ orderLineId: nonEmptyString }), ({ orderLineId }) =>
-    cart.updateLines((lines) => removeLine(lines, orderLineId)),
-  );
-  on('cacheArticles', jsonString(arrayOf(CachedArticle)), (articles) =>
-    cart.cacheArticles(articles.map(toArticle)),
-  );
-};
 
 const ArticleId = v.object({ articleId: nonEmptyString });
 const Deeplink = v.object({ viewId: maybeString, target: nonEmptyString, method: maybeString });
@@ -184,14 +116,13 @@ export const shopping: MiniApp = {
     pageLaunch('Category page', 'category', { id: 'fruit' }),
     pageLaunch('Offers page', 'offers', undefined, 'MODAL_FULL_SCREEN'),
     pageLaunch('Product page', 'product', { id: 'strawberries' }),
-    pageLaunch('Recipe sheet', 'recipe', { id: 'stir-fry' }, 'MODAL_OVER_CONTEXT'),
+    pageLaunch('Recipe sheet', 'meal', { id: 'stir-fry' }, 'MODAL_OVER_CONTEXT'),
     pageLaunch('Alternatives sheet', 'alternatives', { id: 'asparagus' }, 'MODAL_OVER_CONTEXT'),
     pageLaunch('Page of 1,000 tiles', 'all-products', { count: 1000 }),
     pageLaunch('Page of mistakes', 'mistakes'),
   ],
 
   connect(host) {
-    connectCart(host);
     connectNavigation(host);
   },
 };

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { HostPage } from '../navigation';
 import type { Texts } from '../texts';
 import styles from './HostPageView.module.css';
@@ -7,9 +8,11 @@ interface HostPageViewProps {
   page: HostPage;
   texts: Texts;
   onBack: () => void;
+  /** Replaces the list of details. */
+  children?: ReactNode;
 }
 
-export const HostPageView = ({ page, texts, onBack }: HostPageViewProps) => (
+export const HostPageView = ({ page, texts, onBack, children }: HostPageViewProps) => (
   <article className={styles.page}>
     <header className={styles.header}>
       <button type="button" className={styles.back} aria-label={texts.back} onClick={onBack}>
@@ -18,16 +21,18 @@ export const HostPageView = ({ page, texts, onBack }: HostPageViewProps) => (
       <h1 className={styles.title}>{texts.pages[page.kind].title}</h1>
     </header>
     <p className={styles.body}>{texts.pages[page.kind].body}</p>
-    <dl className={styles.details}>
-      {Object.entries(page.details)
-        .filter(([, value]) => value)
-        .map(([name, value]) => (
-          <div key={name} className={styles.detail}>
-            <dt>{texts.details[name as keyof HostPage['details']]}</dt>
-            <dd>{value}</dd>
-          </div>
-        ))}
-    </dl>
+    {children ?? (
+      <dl className={styles.details}>
+        {Object.entries(page.details)
+          .filter(([, value]) => value)
+          .map(([name, value]) => (
+            <div key={name} className={styles.detail}>
+              <dt>{texts.details[name as keyof HostPage['details']]}</dt>
+              <dd>{value}</dd>
+            </div>
+          ))}
+      </dl>
+    )}
     {page.externalUrl ? (
       <a className={styles.link} href={page.externalUrl} target="_blank" rel="noreferrer">
         {texts.openExternally}

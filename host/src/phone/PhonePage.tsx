@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { isRegistered } from '../appRegistry';
 import { type Host, launches, mountDelay } from '../host';
 import { launchProps } from '../MiniApp';
+import { emitBasketVisibility } from '../miniApps/basket';
 import { dialogRoot } from '../miniApps/core';
 import { emitPageVisibility } from '../miniApps/shopping';
 import { focusedViewId, type Screen, type TabId, visibleViewIds } from '../navigation';
@@ -12,6 +13,7 @@ import { HostPageView } from './HostPageView';
 import { Notices } from './Notices';
 import styles from './PhonePage.module.css';
 import { RootView } from './RootView';
+import { SlotSelector } from './SlotSelector';
 import { StatusBar } from './StatusBar';
 import { TabBar } from './TabBar';
 import { useBackButton } from './useBackButton';
@@ -19,10 +21,14 @@ import { useBackButton } from './useBackButton';
 const usePageVisibilityEvents = (host: Host, viewId: string, generation: number) =>
   // biome-ignore lint/correctness/useExhaustiveDependencies: a remounted page needs the event again
   useEffect(() => {
-    const timer = setTimeout(() => emitPageVisibility(host, viewId, true), mountDelay);
+    const emit = (isVisible: boolean) => {
+      emitPageVisibility(host, viewId, isVisible);
+      emitBasketVisibility(host, viewId, isVisible);
+    };
+    const timer = setTimeout(() => emit(true), mountDelay);
     return () => {
       clearTimeout(timer);
-      emitPageVisibility(host, viewId, false);
+      emit(false);
     };
   }, [host, viewId, generation]);
 
@@ -32,6 +38,8 @@ interface ContentProps {
 }
 
 const TabContent = ({ host, texts, tab }: ContentProps & { tab: TabId }) => {
+  // The basket's props follow the cart's ongoing deliveries.
+  useStore(host.cart);
   const launch = launches.find((launch) => launch.tab === tab && isRegistered(launch.root));
   if (!launch) return <EmptyPage {...texts.pages.notInstalled} />;
   return <RootView name={launch.root} props={launchProps(launch, host)} />;
@@ -50,7 +58,15 @@ const ScreenContent = ({ host, texts, screen }: ContentProps & { screen: Screen 
       }
       texts={texts}
       onBack={() => host.closeView(screen.viewId)}
-    />
+    >
+      {screen.kind === 'page' && screen.page.kind === 'slots' ? (
+        <SlotSelector
+          cart={host.cart}
+          locale={host.sessions.get().locale}
+          onSelected={() => host.closeView(screen.viewId)}
+        />
+      ) : null}
+    </HostPageView>
   );
 };
 
@@ -105,7 +121,6 @@ export const PhonePage = ({ host }: { host: Host }) => {
             badgeTotal={state.badgeTotal}
             onSelect={host.selectTab}
           />
-          <PersistentRoots host={host} />
         </>
       )}
       {screens.map((screen) => (
@@ -130,6 +145,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
           <RootView name={dialogRoot} props={{}} />
         </div>
       ) : null}
+      {singleRoot ? null : <PersistentRoots host={host} />}
     </main>
   );
 };

@@ -1,3 +1,4 @@
+import { formatPrice } from '../formatPrice';
 import { type TabId, tabIds } from '../navigation';
 import type { Locale } from '../sessions';
 import { texts } from '../texts';
@@ -13,9 +14,6 @@ interface TabBarProps {
   badgeTotal?: number;
   onSelect: (tab: TabId) => void;
 }
-
-const formatPrice = (cents: number, locale: Locale) =>
-  new Intl.NumberFormat(locale, { style: 'currency', currency: 'EUR' }).format(cents / 100);
 
 export const TabBar = ({ selected, isCovered, locale, badgeTotal, onSelect }: TabBarProps) => (
   <div className={styles.bar} role="tablist" inert={isCovered}>

@@ -1,4 +1,5 @@
 import { type Client, errorBody, startWithClient } from '../../testClient';
+import type { cartDetails } from '.';
 
 interface SetCart {
   actionType: string;
@@ -44,6 +45,7 @@ it('applies operations at its own prices and echoes the operation id', async () 
   expect(await modify({ operation_id: 'press-1', operations })).toEqual({
     actionType: 'SET_CART',
     operationId: 'press-1',
+    onNext: { actionType: 'EVENT', action: { type: 'REFRESH', source: 'CART' } },
     cart: {
       sellingUnits: {
         water: { quantity: 2, availabilityStatus: { type: 'AVAILABLE' } },
@@ -115,4 +117,97 @@ it('applies no operation if one has an unknown product', async () => {
   });
   expect(response.body).toEqual(errorBody('INVALID_DATA', { field: 'selling_unit_id' }));
   expect((await client.send('GET api/cart', { headers })).body).toMatchObject({ sellingUnits: {} });
+});
+
+describe('pricing', () => {
+  type Details = ReturnType<typeof cartDetails>;
+  const send = async (endpoint: `${'GET' | 'POST'} api/${string}`, body?: object) =>
+    (await client.send(endpoint, { body, headers })).body as Details;
+  const seed = (cart: object) =>
+    client.send('POST /_control/cart', { body: { customer_id: 'customer-noor', ...cart } });
+  const add = (id: string, quantity = 1) =>
+    send('POST api/cart/modify', { operations: [change('ADD', id, quantity)] });
+
+  it.each<[name: string, cart: object, total: number, savings: number, lines: string[]]>([
+    ['a reduced price', { quantities: { cheese: 2 } }, 1098, 280, ['line-cheese']],
+    ['two multi-buys and one more', { quantities: { avocado: 7 } }, 595, 238, ['line-avocado']],
+    [
+      'a bundle, discounted once per complete set',
+      { quantities: { pasta: 2, milk: 1, 'tomato-sauce': 1, mozzarella: 1 } },
+      258 + 119 + 199 + 109 - 100,
+      100,
+      ['line-pasta-night', 'line-milk'],
+    ],
+    [
+      'a recipe with unavailable articles',
+      { quantities: { cherries: 1 }, recipes: ['sundae'] },
+      229,
+      0,
+      ['line-sundae-cherries', 'line-sundae-dessert', 'line-cherries'],
+    ],
+    [
+      'bottles, two bags and the evening fee',
+      { quantities: { water: 13 }, slot_id: 'slot-1-18' },
+      13 * (79 + 25) + 2 * 39 + 199,
+      0,
+      ['line-water'],
+    ],
+    ['an empty cart with a slot', { slot_id: 'slot-1-18' }, 0, 0, []],
+  ])('%s', async (_, cart, total, savings, lines) => {
+    await seed(cart);
+    const details = await send('GET api/cart/details');
+    expect(details).toMatchObject({ checkoutTotalPrice: total, totalSavings: savings });
+    expect(details.items.map(({ id }) => id)).toEqual(lines);
+    expect(await send('GET api/cart')).toMatchObject({ checkoutTotalPrice: total });
+  });
+
+  it("reports the progress of the last changed product's promotion", async () => {
+    expect((await add('pasta')).promoProgress).toMatchObject({
+      type: 'BUNDLE',
+      productIds: ['pasta'],
+      completedSavings: 0,
+    });
+    expect((await add('avocado', 3)).promoProgress).toMatchObject({
+      total: 3,
+      productIds: ['avocado', 'avocado', 'avocado'],
+      completedSavings: 119,
+    });
+    expect((await add('avocado')).promoProgress).toMatchObject({ productIds: ['avocado'] });
+    expect((await add('milk')).promoProgress).toBeUndefined();
+  });
+
+  it("removes one line of an article, and a recipe's units last", async () => {
+    await seed({ quantities: { cucumber: 2, pepper: 2 }, recipes: ['salad'] });
+    await send('POST api/cart/remove-lines', { line_ids: ['line-salad-cucumber'] });
+    const { items } = await send('POST api/cart/modify', {
+      selling_unit_id: 'pepper',
+      quantity: 1,
+    });
+    expect(items.map(({ id, displayPrice }) => [id, displayPrice])).toEqual([
+      ['line-cucumber', 178],
+      ['line-salad-pepper', 99],
+      ['line-salad-tomatoes', 199],
+    ]);
+  });
+
+  it('adds to an ongoing delivery without a minimum or a second fee', async () => {
+    await seed({ ordered: { milk: 2 }, quantities: { milk: 1 }, slot_id: 'slot-1-18' });
+    const details = await send('GET api/cart/details');
+    expect(details).toMatchObject({
+      fees: [],
+      selectedSlot: { slotId: 'slot-1-18', state: 'ACTIVE' },
+      ongoingDeliveries: [{ slotId: 'slot-1-18' }],
+    });
+    expect(details.decoratorOverrides.milk).toContainEqual({
+      type: 'ORDERED_QUANTITY',
+      quantity: 2,
+    });
+    expect(details.deliverySlots.find(({ reserved }) => reserved)?.minimumOrderValue).toBe(0);
+  });
+
+  it('refuses a full slot', async () => {
+    expect(await send('POST api/cart/slot', { slot_id: 'slot-1-9' })).toEqual(
+      errorBody('INVALID_DATA', { field: 'slot_id' }),
+    );
+  });
 });

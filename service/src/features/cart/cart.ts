@@ -1,59 +1,71 @@
-import type { ApiRequest } from '../../http';
-import { defineCustomerState } from '../../state';
-import { availabilityOf, findProduct, type Product } from '../products';
+import { isRecord } from '../../http';
+import { defineCustomerState, type HasState } from '../../state';
+import { findRecipe } from '../products';
+
+/** The part of a request that identifies a cart. */
+export type CartOwner = HasState & { customer: { id: string } };
 
 export interface CartUnit {
   quantity: number;
   contexts: { quantity: number; details: unknown[] }[];
 }
 
-/** By selling unit id. */
-export const getCart = defineCustomerState(() => new Map<string, CartUnit>());
-
-export function cartResponse(request: ApiRequest) {
-  const units = [...getCart(request)].flatMap(([id, unit]) => {
-    const product = findProduct(id);
-    return product ? [{ id, unit, product }] : [];
-  });
-  const total = (price: (product: Product) => number) =>
-    units.reduce((sum, { unit, product }) => sum + unit.quantity * price(product), 0);
-  return {
-    sellingUnits: Object.fromEntries(
-      units.map(({ id, unit, product }) => [
-        id,
-        {
-          quantity: unit.quantity,
-          availabilityStatus: availabilityOf(product, request.language),
-          ...(unit.contexts.length > 0 && { contexts: unit.contexts }),
-        },
-      ]),
-    ),
-    sellingUnitsTotalPrice: total(({ price }) => price),
-    checkoutTotalPrice: total(({ price, deposit }) => price + deposit),
-    generatedAt: request.nextTimestamp(),
-  };
+export interface Cart {
+  /** By selling unit id. */
+  units: Map<string, CartUnit>;
+  /** Increases with every change. */
+  revision: number;
+  /** The slot that the customer chose. */
+  slotId?: string;
+  /** Decides which promotion's progress is reported. */
+  lastChange?: { productId: string; recipeId?: string };
 }
+
+export const getCart = defineCustomerState((): Cart => ({ units: new Map(), revision: 0 }));
+
+/** The recipe that a list of context details names, if any. */
+export const recipeIdOf = (details: unknown[]): string | undefined =>
+  findRecipe(details.filter(isRecord).find(({ type }) => type === 'RECIPE')?.recipeId)?.id;
 
 /** Units added with the same context details are counted together. */
 function changeContexts(unit: CartUnit, change: number, details: unknown[]): void {
-  if (details.length === 0) return;
   const key = (list: unknown[]) =>
     JSON.stringify(list.map((entry) => JSON.stringify(entry)).sort());
   const same = unit.contexts.find((entry) => key(entry.details) === key(details));
-  if (same) same.quantity += change;
-  else if (change > 0) unit.contexts.push({ quantity: change, details });
+  if (same) same.quantity = Math.max(same.quantity + change, 0);
+  else if (change > 0 && details.length > 0) unit.contexts.push({ quantity: change, details });
+
+  // A removal without a matching context leaves too many. Recipes keep their units longest.
+  let excess = unit.contexts.reduce((sum, { quantity }) => sum + quantity, -unit.quantity);
+  const isRecipe = (entry: { details: unknown[] }) => Number(Boolean(recipeIdOf(entry.details)));
+  for (const entry of [...unit.contexts].sort((a, b) => isRecipe(a) - isRecipe(b))) {
+    const removed = Math.min(Math.max(excess, 0), entry.quantity);
+    entry.quantity -= removed;
+    excess -= removed;
+  }
   unit.contexts = unit.contexts.filter(({ quantity }) => quantity > 0);
 }
 
-export function changeQuantity(
-  cart: Map<string, CartUnit>,
-  id: string,
-  change: number,
-  details: unknown[],
-): void {
-  const unit = cart.get(id) ?? { quantity: 0, contexts: [] };
+export function changeQuantity(cart: Cart, id: string, change: number, details: unknown[] = []) {
+  const unit = cart.units.get(id) ?? { quantity: 0, contexts: [] };
   unit.quantity += change;
   changeContexts(unit, change, details);
-  if (unit.quantity > 0) cart.set(id, unit);
-  else cart.delete(id);
+  if (unit.quantity > 0) cart.units.set(id, unit);
+  else cart.units.delete(id);
+  cart.revision += 1;
+  cart.lastChange = { productId: id, recipeId: recipeIdOf(details) };
+}
+
+export function selectSlot(cart: Cart, slotId: string | undefined): void {
+  cart.slotId = slotId;
+  cart.revision += 1;
+  cart.lastChange = undefined;
+}
+
+/** Keeps the chosen slot. */
+export function clearCart(owner: CartOwner): void {
+  const cart = getCart(owner);
+  cart.units.clear();
+  cart.revision += 1;
+  cart.lastChange = undefined;
 }

@@ -3,16 +3,23 @@ import {
   type ApiRequest,
   count,
   type Feature,
+  invalidData,
   isRecord,
   nonBlank,
   route,
   toCamelCase,
 } from '../../http';
 import { requireProduct } from '../products';
-import { cartResponse, changeQuantity, getCart } from './cart';
-import { deliverySlots } from './deliverySlots';
+import { changeQuantity, clearCart, getCart, selectSlot } from './cart';
+import { deliverySlots } from './deliveries';
+import { pageRoutes } from './pages';
+import { orderLines } from './priceCart';
+import { cartDetails, cartResponse } from './responses';
+import { registerSeedRoute } from './seed';
 
-export { cartResponse, changeQuantity, deliverySlots, getCart };
+export { getOngoingDeliveries, type OngoingDelivery, placeOrder } from './deliveries';
+export { type OrderLine, priceCart } from './priceCart';
+export { cartDetails, cartResponse, changeQuantity, clearCart, deliverySlots, getCart };
 
 const Operation = v.object({
   type: v.picklist(['ADD', 'REMOVE']),
@@ -32,7 +39,7 @@ const Modification = v.lazy((input) =>
 );
 
 /** Applies a list of operations, or sets one product to an absolute quantity. */
-function modifyCart(request: ApiRequest<v.InferOutput<typeof Modification>>) {
+function modifyCart(request: ApiRequest<v.InferOutput<typeof Modification>>): void {
   const { body } = request;
   const cart = getCart(request);
   const changes =
@@ -45,32 +52,66 @@ function modifyCart(request: ApiRequest<v.InferOutput<typeof Modification>>) {
       : [
           {
             id: body.selling_unit_id,
-            change: body.quantity - (cart.get(body.selling_unit_id)?.quantity ?? 0),
+            change: body.quantity - (cart.units.get(body.selling_unit_id)?.quantity ?? 0),
             details: [],
           },
         ];
   // All or nothing: an unknown product must not leave half of the list applied.
   for (const { id } of changes) requireProduct(id);
   for (const { id, change, details } of changes) changeQuantity(cart, id, change, details);
-  return {
-    actionType: 'SET_CART',
-    cart: cartResponse(request),
-    ...(body.operation_id !== undefined && { operationId: body.operation_id }),
-  };
 }
 
-function clearCart(request: ApiRequest) {
-  getCart(request).clear();
-  const { body } = request;
-  const operationId = isRecord(body) ? body.operation_id : undefined;
-  return { actionType: 'SET_CART', cart: cartResponse(request), operationId };
+/** Ids that are no longer in the cart are ignored. */
+function removeLines(request: ApiRequest<{ line_ids: string[] }>): void {
+  const cart = getCart(request);
+  const lines = orderLines(cart).filter(({ id }) => request.body.line_ids.includes(id));
+  for (const { product, quantity, contexts } of lines.flatMap(({ articles }) => articles)) {
+    changeQuantity(cart, product.id, -quantity, contexts);
+  }
 }
+
+function chooseSlot(request: ApiRequest<{ slot_id: string }>): void {
+  const slot = deliverySlots(request).find(({ slotId }) => slotId === request.body.slot_id);
+  if (!slot?.isAvailable) throw invalidData(['slot_id'], 'The slot is not available');
+  selectSlot(getCart(request), slot.slotId);
+}
+
+/** For pages: responds with the new cart, and has the host reload its own. */
+const asAction =
+  <Body>(change: (request: ApiRequest<Body>) => void) =>
+  (request: ApiRequest<Body>) => {
+    change(request);
+    return {
+      actionType: 'SET_CART',
+      cart: cartResponse(request),
+      operationId: isRecord(request.body) ? request.body.operation_id : undefined,
+      onNext: { actionType: 'EVENT', action: { type: 'REFRESH', source: 'CART' } },
+    };
+  };
+
+/** For the host: responds with the new cart's details. */
+const withDetails =
+  <Body>(change: (request: ApiRequest<Body>) => void) =>
+  (request: ApiRequest<Body>) => {
+    change(request);
+    return cartDetails(request);
+  };
 
 export const cartFeature: Feature = {
   routes: [
-    route('POST api/zml-actions/cart/modify', { body: Modification }, modifyCart),
-    route('POST api/zml-actions/cart/clear', {}, clearCart),
+    route('POST api/zml-actions/cart/modify', { body: Modification }, asAction(modifyCart)),
+    route('POST api/zml-actions/cart/clear', {}, asAction(clearCart)),
     route('GET api/cart', {}, cartResponse),
-    route('GET api/delivery-slots', {}, ({ now }) => deliverySlots(now())),
+    route('GET api/cart/details', {}, cartDetails),
+    route('POST api/cart/modify', { body: Modification }, withDetails(modifyCart)),
+    route(
+      'POST api/cart/remove-lines',
+      { body: v.object({ line_ids: v.array(nonBlank) }) },
+      withDetails(removeLines),
+    ),
+    route('POST api/cart/slot', { body: v.object({ slot_id: nonBlank }) }, withDetails(chooseSlot)),
+    route('GET api/delivery-slots', {}, deliverySlots),
+    ...pageRoutes,
   ],
+  register: registerSeedRoute,
 };

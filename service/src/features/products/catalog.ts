@@ -239,6 +239,9 @@ export const products: readonly Product[] = [
       unavailable: { reason: 'OUT_OF_STOCK', replacements: ['yoghurt'] },
     },
   ),
+  product('cherries', ['Sweet cherries', 'Zoete kersen', 'Süßkirschen', 'Cerises'], '250 g', 379, {
+    unavailable: { reason: 'TEMPORARILY_UNAVAILABLE', replacements: [] },
+  }),
 ];
 
 const byId = new Map(products.map((entry) => [entry.id, entry]));

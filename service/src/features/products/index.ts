@@ -5,7 +5,8 @@ import { packages } from './images/packages';
 import { produce } from './images/produce';
 
 export { modifyCartAction, productTile } from './productTile';
-export { promotions } from './promotions';
+export { type Bundle, bundles, promotions } from './promotions';
+export { addRecipeAction, findRecipe, type Recipe, recipes } from './recipes';
 export { findProduct, type Product, products };
 
 const unavailableLabel: Localized = {

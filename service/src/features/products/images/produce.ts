@@ -119,7 +119,16 @@ const spear =
 const pear =
   'M60 14c14 0 18 18 24 34 6 14 12 20 12 32 0 18-16 28-36 28S24 98 24 80c0-12 6-18 12-32 6-16 10-34 24-34z';
 
+const cherry = (x: number, y: number, fill: string) =>
+  ball(x, y, 20, fill) + oval(x - 8, y - 6, 4, 6, light) + oval(x + 1, y - 15, 5, 2, shade);
+
 export const produce: Record<string, string> = {
+  cherries:
+    ground(40) +
+    cherry(81, 79, '#9E1530') +
+    cherry(41, 84, '#C4203C') +
+    line('M42 69c2-20 12-38 26-48c8 12 13 26 14 43', '#6B8E3A', 3) +
+    put(leaf('#5FA238'), 68, 22, 0.95, 22),
   apples:
     ground(44) + put(apple('#E8553E'), 78, 62, 0.78, 8) + put(apple('#D93A34'), 44, 66, 0.92, -6),
   bananas:

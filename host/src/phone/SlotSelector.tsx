@@ -1,0 +1,56 @@
+import type { Cart, DeliverySlot } from '../cart';
+import { formatPrice } from '../formatPrice';
+import type { Locale } from '../sessions';
+import { texts } from '../texts';
+import { useStore } from '../useStore';
+import styles from './SlotSelector.module.css';
+
+interface SlotSelectorProps {
+  cart: Cart;
+  locale: Locale;
+  onSelected: () => void;
+}
+
+export const SlotSelector = ({ cart, locale, onSelected }: SlotSelectorProps) => {
+  const { deliverySlots, selectedSlot, ongoingDeliveries } = useStore(cart);
+  const chosenId = selectedSlot?.state === 'IMPLICIT' ? undefined : selectedSlot?.slotId;
+  const labels = texts[locale].slots;
+  const days = new Intl.DateTimeFormat(locale, { weekday: 'long', day: 'numeric', month: 'long' });
+  const times = new Intl.DateTimeFormat(locale, { timeStyle: 'short' });
+  const dayOf = (slot: DeliverySlot) => days.format(new Date(slot.windowStart));
+
+  const noteOf = ({ slotId, isAvailable, fee }: DeliverySlot) => {
+    if (!isAvailable) return labels.full;
+    if (ongoingDeliveries.some((delivery) => delivery.slotId === slotId)) return labels.ordered;
+    return fee > 0 ? formatPrice(fee, locale) : labels.free;
+  };
+
+  return (
+    <div className={styles.days}>
+      {[...new Set(deliverySlots.map(dayOf))].map((day) => (
+        <fieldset key={day} className={styles.day}>
+          <legend>{day}</legend>
+          {deliverySlots
+            .filter((slot) => dayOf(slot) === day)
+            .map((slot) => (
+              <button
+                key={slot.slotId}
+                type="button"
+                className={styles.slot}
+                aria-pressed={slot.slotId === chosenId}
+                data-testid={`Host.Slot.${slot.slotId}`}
+                disabled={!slot.isAvailable}
+                onClick={() => {
+                  cart.selectSlot(slot.slotId);
+                  onSelected();
+                }}
+              >
+                {times.formatRange(new Date(slot.windowStart), new Date(slot.windowEnd))}
+                <span className={styles.note}>{noteOf(slot)}</span>
+              </button>
+            ))}
+        </fieldset>
+      ))}
+    </div>
+  );
+};
