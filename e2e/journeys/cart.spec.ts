@@ -16,27 +16,28 @@ const minus = (container: Locator) => container.getByTestId('ProductTile.Decreme
 const quantity = (container: Locator) => container.getByTestId('ProductTile.BasketQuantity');
 const badge = (page: Page) => page.getByTestId('Host.Badge');
 
-const sentQuantities = (received: { path: string; body: unknown }[]) =>
+const cartRequests = (received: { path: string; body: unknown }[]) =>
   received
     .filter(({ path }) => path === cartRequest.path)
-    .map(({ body }) => (body as { quantity: number }).quantity);
+    .map(({ body }) => body as { operation_id: string });
 
-test('a burst of presses updates optimistically and sends only the last quantity', async ({
+test('a burst of presses updates optimistically, and each press has its own operation', async ({
   page,
   service,
 }) => {
-  await page.goto('/');
-  const apples = tile(page, 'apples');
-  // Click inside the page: on a busy machine, three Playwright clicks can outlast the debounce.
+  await page.goto('/?launch=Category page');
+  const apples = page.getByTestId('tile-apples');
   await plus(apples).evaluate((button: HTMLElement) => {
     for (let press = 0; press < 3; press++) button.click();
   });
   await expect(quantity(apples)).toHaveText('3');
   await expect(badge(page)).toHaveText(/7[.,]47/);
-  await expect.poll(() => sentQuantities(service.received())).toEqual([3]);
+  const operationIds = () =>
+    new Set(cartRequests(service.received()).map((body) => body.operation_id));
+  await expect.poll(() => operationIds().size).toBe(3);
   await minus(apples).click();
   await expect(quantity(apples)).toHaveText('2');
-  await expect.poll(() => sentQuantities(service.received())).toEqual([3, 2]);
+  await expect.poll(() => operationIds().size).toBe(4);
   await expect(badge(page)).toHaveText(/4[.,]98/);
 });
 
@@ -77,7 +78,7 @@ test.describe('a markup view', () => {
       page.on('pageerror', (error) => crashes.push(error));
       await page.goto(markupView('tile-wall'));
       await plus(tile(page, 'bananas')).click();
-      await expect.poll(() => sentQuantities(service.received()).length).toBeGreaterThan(0);
+      await expect.poll(() => cartRequests(service.received()).length).toBeGreaterThan(0);
       await expect(quantity(tile(page, 'bananas'))).toBeHidden();
       expect(crashes).toEqual([]);
     });
@@ -91,7 +92,7 @@ test.describe('a markup view', () => {
     await page.clock.install();
     await page.goto(markupView('tile-wall'));
     await plus(tile(page, 'bananas')).click();
-    await expect.poll(() => sentQuantities(service.received()).length).toBe(1);
+    await expect.poll(() => cartRequests(service.received()).length).toBe(1);
     await expect(quantity(tile(page, 'bananas'))).toHaveText('1');
 
     // A pending operation expires after a few seconds, once another cart arrives.

@@ -60,13 +60,13 @@ test('the cart survives a reload, and empties on sign-out', async ({ page, servi
   const phone = await openDeveloperPage(page);
   const badge = phone.getByTestId('Host.Badge');
   await phone.getByTestId(plus).first().click();
-  await expect(badge).toHaveText(/2[.,]49/);
+  await expect(badge).toHaveText(/3[.,]49/);
   await expect
     .poll(() => service.received().some(({ path }) => path === 'zml-actions/cart/modify'))
     .toBe(true);
 
   await page.reload();
-  await expect(badge).toHaveText(/2[.,]49/);
+  await expect(badge).toHaveText(/3[.,]49/);
   await expect(phone.getByTestId('ProductTile.BasketQuantity')).toHaveText('1');
   await page.getByRole('button', { name: 'Sign out' }).click();
   await expect(badge).toBeHidden();
@@ -74,7 +74,7 @@ test('the cart survives a reload, and empties on sign-out', async ({ page, servi
   const accounts = page.getByRole('region', { name: 'Demo accounts' });
   await expect(accounts).toContainText('pannenkoek');
   await accounts.getByRole('button', { name: 'noor@example.com' }).click();
-  await expect(badge).toHaveText(/2[.,]49/);
+  await expect(badge).toHaveText(/3[.,]49/);
 });
 
 test('changing the language updates the open screens and the host', async ({ page, service }) => {
@@ -88,7 +88,7 @@ test('changing the language updates the open screens and the host', async ({ pag
 });
 
 test('the shop shows an error view, and retries', async ({ page, service }) => {
-  service.misbehave({ method: 'GET', path: 'documents/tile-wall', outcome: 'error' });
+  service.misbehave({ method: 'GET', path: 'pages/home', outcome: 'error' });
   await page.goto('/');
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByTestId(plus).first()).toBeVisible();
@@ -98,13 +98,13 @@ test('the back button closes the top screen, and leaves the app from the tabs', 
   page,
   service,
 }) => {
-  const link = 'product/apples';
+  const productPage = page.getByText('How to keep it');
   await page.goto(`${service.url}/?locale=en`);
   for (const close of [() => page.goBack(), () => page.getByLabel('Back').click()]) {
-    await page.getByTestId('ProductTile.apples').click({ position: { x: 20, y: 20 } });
-    await expect(page.getByText(link)).toBeVisible();
+    await page.getByTestId('ProductTile.strawberries').click({ position: { x: 20, y: 60 } });
+    await expect(productPage).toBeVisible();
     await close();
-    await expect(page.getByText(link)).toBeHidden();
+    await expect(productPage).toBeHidden();
   }
   await page.goBack();
   await expect(page).toHaveURL('about:blank');

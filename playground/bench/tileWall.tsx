@@ -5,6 +5,7 @@ import {
   Theme,
   withUniqueOperationId,
   ZML,
+  ZMLContent,
   ZMLContext,
   ZMLSizeFlexibility,
 } from 'lumtor-store-design-system';
@@ -33,7 +34,7 @@ const modifyCartLocally = (pressed: ZMLAction) => {
   CartRepository.getInstance().modifyCart(action.operations, action.operationId);
 };
 
-/** As on a page: a document of its own, with its product in the context. */
+/** As on a page: a document of its own, framed by its cell, with its product in the context. */
 const TileDocument = ({ id, zml }: { id: string; zml: ZMLRoot }) => {
   const context = useMemo(
     () => ({
@@ -44,7 +45,7 @@ const TileDocument = ({ id, zml }: { id: string; zml: ZMLRoot }) => {
   return (
     <View style={styles.cell}>
       <ZMLContext value={context}>
-        <ZML onAction={modifyCartLocally} sizeFlexibility={ZMLSizeFlexibility.Height} zml={zml} />
+        <ZMLContent onAction={modifyCartLocally} zml={zml} />
       </ZMLContext>
     </View>
   );

@@ -1,6 +1,7 @@
-import { ZMLSizeFlexibility } from 'lumtor-store-design-system';
+import { sizingFromZML, ZMLSizeFlexibility } from 'lumtor-store-design-system';
 import { observer } from 'mobx-react-lite';
-import { use } from 'react';
+import { type ReactNode, use } from 'react';
+import { View } from 'react-native';
 import {
   isSellingUnitTile,
   type PageZMLComponent,
@@ -17,12 +18,13 @@ import { PageZMLView } from './PageZMLView';
 
 export interface PageComponentViewProps extends RootProps {
   data: PresentationalComponent;
+  isInCell?: boolean;
   measuredSize: MeasuredSize;
 }
 
 /** Renders one component, and re-renders on its own when state that its expressions read changes. */
 export const PageComponentView = observer(
-  ({ data, measuredSize, ...rootProps }: PageComponentViewProps) => {
+  ({ data, isInCell, measuredSize, ...rootProps }: PageComponentViewProps) => {
     const tree = usePageTree();
     const isCopy = use(CopyContext);
     const component = useEvaluatedComponent(
@@ -36,7 +38,8 @@ export const PageComponentView = observer(
         {(component.onMount || component.onPageFocus) && !isCopy && (
           <LifecycleActions component={component} key={`lifecycle ${component.id}`} />
         )}
-        {component.type === 'ZML' && renderZML(component, measuredSize, tree)}
+        {component.type === 'ZML' &&
+          frameZML(renderZML(component, tree), component.id, measuredSize, isInCell)}
         {component.type === 'BLOCK' && (
           <PageBlockView
             {...rootProps}
@@ -53,7 +56,7 @@ export const PageComponentView = observer(
 );
 
 const renderChild: RenderPresentationalComponent = (child, measuredSize) => (
-  <PageComponentView data={child} measuredSize={measuredSize} />
+  <PageComponentView data={child} isInCell measuredSize={measuredSize} />
 );
 
 /** A document fills its frame, except in a direction in which the frame wraps its content. */
@@ -61,23 +64,29 @@ const getSizeFlexibility = ({ height, width }: MeasuredSize) =>
   (width.type === 'DEFINED' ? ZMLSizeFlexibility.None : ZMLSizeFlexibility.Width) |
   (height.type === 'DEFINED' ? ZMLSizeFlexibility.None : ZMLSizeFlexibility.Height);
 
-const renderZML = (component: PageZMLComponent, measuredSize: MeasuredSize, tree: PageTree) => {
+const renderZML = (component: PageZMLComponent, tree: PageTree) => {
   const { analytics, id, viewComponentType, zml } = component;
-  const props = {
-    analytics,
-    id,
-    onZMLAction: tree.onZMLAction,
-    sizeFlexibility: getSizeFlexibility(measuredSize),
-    zml,
-  };
+  const props = { analytics, onZMLAction: tree.onZMLAction, zml };
   return isSellingUnitTile(component) ? (
     <PageSellingUnitTileView
       {...props}
       content={component.content}
+      id={id}
       triggerUnavailabilityChangeAnalytics={tree.triggerUnavailabilityChangeAnalytics}
     />
   ) : (
     // Recycling keeps local state, such as an open accordion. The page opts in by naming a type.
     <PageZMLView {...props} key={viewComponentType ? undefined : id} />
+  );
+};
+
+/** A cell carries its document's test id. With a fixed size it is its frame too, which saves a view. */
+const frameZML = (content: ReactNode, id: string, measuredSize: MeasuredSize, isInCell = false) => {
+  const flexibility = getSizeFlexibility(measuredSize);
+  if (isInCell && flexibility === ZMLSizeFlexibility.None) return content;
+  return (
+    <View style={sizingFromZML(flexibility)} testID={isInCell ? undefined : id}>
+      {content}
+    </View>
   );
 };

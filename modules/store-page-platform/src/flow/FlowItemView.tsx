@@ -47,6 +47,7 @@ export const FlowItemView = ({ axis, content, item }: FlowItemViewProps) => {
             styles.content,
             axis === 'HORIZONTAL' ? { width: mainSize } : { height: mainSize },
           ]}
+          testID={item.child.type === 'ZML' ? item.child.id : undefined}
         >
           {content}
         </View>

@@ -3,7 +3,7 @@ import {
   isModifyCartAction,
   isSellingUnitMutationEvent,
   useLatestCallback,
-  ZML,
+  ZMLContent,
   ZMLContext,
   type ZMLContextEntries,
 } from 'lumtor-store-design-system';
@@ -25,7 +25,6 @@ export type TriggerUnavailabilityChangeAnalytics = (
 interface PageSellingUnitTileViewProps extends Pick<PageZMLComponent, 'analytics' | 'id' | 'zml'> {
   content: SellingUnitTileContent;
   onZMLAction: OnZMLAction;
-  sizeFlexibility: number;
   triggerUnavailabilityChangeAnalytics: TriggerUnavailabilityChangeAnalytics;
 }
 
@@ -36,7 +35,6 @@ export const PageSellingUnitTileView = memo(
     content,
     id,
     onZMLAction,
-    sizeFlexibility,
     triggerUnavailabilityChangeAnalytics,
     zml,
   }: PageSellingUnitTileViewProps) => {
@@ -91,7 +89,7 @@ export const PageSellingUnitTileView = memo(
 
     return (
       <ZMLContext value={entries}>
-        <ZML onAction={onAction} sizeFlexibility={sizeFlexibility} testID={id} zml={zml} />
+        <ZMLContent onAction={onAction} zml={zml} />
       </ZMLContext>
     );
   },

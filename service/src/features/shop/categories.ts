@@ -60,12 +60,7 @@ export const categories: Category[] = [
       ),
       section(
         'berries',
-        localized(
-          'Berries and grapes',
-          'Bessen en druiven',
-          'Beeren und Trauben',
-          'Baies et raisin',
-        ),
+        localized('Berries', 'Zacht fruit', 'Beeren', 'Fruits rouges'),
         'strawberries blueberries',
       ),
       section(

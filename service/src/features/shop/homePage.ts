@@ -47,7 +47,7 @@ const recipeCard = (recipe: Recipe, language: Language): PageNode =>
   leaf(
     `recipe-${recipe.id}`,
     touchable(
-      openSheet('recipe', { id: recipe.id }),
+      openSheet('meal', { id: recipe.id }),
       box(
         column(
           [

@@ -42,7 +42,7 @@ export const shopFeature: Feature = {
     route('GET api/pages/product', byId, ({ language, query }) =>
       productPage(found(findProduct(query.id)), language),
     ),
-    route('GET api/pages/recipe', byId, ({ language, query }) =>
+    route('GET api/pages/meal', byId, ({ language, query }) =>
       recipeSheet(found(recipes.find(({ id }) => id === query.id)), language),
     ),
     route('GET api/pages/alternatives', { query: byId.query }, alternatives),

@@ -103,7 +103,7 @@ const addIngredients = ({ id, ingredients }: Recipe) => {
 
 export const recipeSheet = (recipe: Recipe, language: Language): PageDocument =>
   sheetPage(
-    'recipe',
+    'meal',
     block('recipe', [
       leaf(
         'introduction',

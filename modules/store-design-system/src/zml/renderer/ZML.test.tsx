@@ -69,7 +69,7 @@ it.each([undefined, null, 'STACK', {}, { type: 'HOLOGRAM', child: milk }])(
   'renders an empty view for the root %j',
   (component) => {
     show(component);
-    expect(screen.getByTestId('frame').children).toEqual([]);
+    expect(screen.getByTestId('frame')).toBeEmptyElement();
   },
 );
 

@@ -1,5 +1,5 @@
 import { isRecord, type ZMLAction, type ZMLRoot } from 'lumtor-store-core';
-import { memo, useMemo } from 'react';
+import { memo } from 'react';
 import { View } from 'react-native';
 import { FullScreenLoadingOverlay } from '../../fullScreen';
 import { isComponent, isPresentationBehavior, sizingFromZML } from '../../zmlMappers';
@@ -22,21 +22,28 @@ const getPresentationBehavior = (component: unknown) => {
   return isPresentationBehavior(component) ? component : undefined;
 };
 
-/** Renders a ZML document, or nothing if its version is not supported. */
-export const ZML = memo(({ isLoading, onAction, sizeFlexibility, testID, zml }: ZMLProps) => {
-  const { component, images, zmlVersion } = zml;
-  const behavior = useMemo(() => getPresentationBehavior(component), [component]);
-  if (!isSupportedVersion(zmlVersion)) return null;
+/**
+ * A document without a view of its own, for a parent that frames it already, such as a list cell of
+ * a fixed size.
+ */
+export const ZMLContent = ({ onAction, zml }: Pick<ZMLProps, 'onAction' | 'zml'>) => {
+  const behavior = getPresentationBehavior(zml.component);
+  if (!behavior || !isSupportedVersion(zml.zmlVersion)) return null;
   return (
+    <ZMLPresentationBehavior
+      images={zml.images ?? undefined}
+      model={behavior}
+      onAction={onAction}
+    />
+  );
+};
+
+/** Renders a ZML document, or nothing if its version is not supported. */
+export const ZML = memo(({ isLoading, onAction, sizeFlexibility, testID, zml }: ZMLProps) =>
+  isSupportedVersion(zml.zmlVersion) ? (
     <View style={sizingFromZML(sizeFlexibility)} testID={testID}>
-      {behavior && (
-        <ZMLPresentationBehavior
-          images={images ?? undefined}
-          model={behavior}
-          onAction={onAction}
-        />
-      )}
+      <ZMLContent onAction={onAction} zml={zml} />
       {isLoading && <FullScreenLoadingOverlay />}
     </View>
-  );
-});
+  ) : null,
+);

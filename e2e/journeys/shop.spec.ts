@@ -1,0 +1,156 @@
+import type { Locator, Page } from '@playwright/test';
+import { expectAccessible } from '../accessibility';
+import { expect, test } from '../test';
+
+const cartRequest = { method: 'POST', path: 'zml-actions/cart/modify' } as const;
+
+const plus = (tile: Locator) => tile.getByTestId('ProductTile.IncrementQuantityButton');
+const quantity = (tile: Locator) => tile.getByTestId('ProductTile.BasketQuantity');
+const badge = (page: Page) => page.getByTestId('Host.Badge');
+
+/** Lists mount only what is near the screen, so Playwright cannot scroll to a far item by itself. */
+const scrollTo = async (page: Page, target: Locator) => {
+  await page.mouse.move(8, 300);
+  await expect(async () => {
+    if (!(await target.isVisible())) await page.mouse.wheel(0, 250);
+    await expect(target).toBeVisible({ timeout: 200 });
+  }).toPass({ intervals: [0] });
+  await target.scrollIntoViewIfNeeded();
+  return target;
+};
+
+for (const viewport of [
+  { width: 375, height: 812 },
+  { width: 320, height: 568 },
+]) {
+  test(`a customer browses, filters and fills the cart at ${viewport.width} × ${viewport.height}`, async ({
+    page,
+  }) => {
+    await page.setViewportSize(viewport);
+    await page.goto('/');
+    await expect(plus(page.getByTestId('offers-strawberries'))).toBeVisible();
+    await expectAccessible(page);
+
+    await (await scrollTo(page, page.getByText('Penne with mozzarella'))).click();
+    await page.getByRole('button', { name: 'Add all to basket' }).click();
+    await expect(page.getByText('Boil the penne')).toBeHidden();
+    await expect(badge(page)).toHaveText(/6[.,]06/);
+
+    await (await scrollTo(page, page.getByTestId('category-fruit'))).click();
+    await expect(page.getByTestId('tile-apples')).toBeVisible();
+    await expectAccessible(page);
+    await page.getByTestId('Filter.cheap').click();
+    await expect(page.getByTestId('tile-apples')).toBeHidden();
+    await plus(page.getByTestId('tile-bananas')).click();
+    await expect(badge(page)).toHaveText(/7[.,]65/);
+
+    await page.getByTestId('tile-bananas').click({ position: { x: 30, y: 30 } });
+    await expect(quantity(page.getByTestId('details'))).toHaveText('1');
+    await expectAccessible(page);
+    await (await scrollTo(page, page.getByText('Back to the shop'))).click();
+    await expect(page.getByTestId('category-fruit')).toBeVisible();
+  });
+}
+
+test('an unavailable product is swapped for an alternative', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByText('Fresh for you')).toBeVisible();
+  const asparagus = page.getByTestId('recommended-asparagus');
+  await scrollTo(page, page.getByTestId('recommended-apples'));
+  await page.getByTestId('recommended-apples').hover();
+  await page.mouse.wheel(300, 0);
+  await plus(asparagus).click();
+  await asparagus.getByText(/alternative/i).click();
+  await page.getByRole('button', { name: 'Choose: Broccoli' }).click();
+  await expect(page.getByText('Choose an alternative')).toBeHidden();
+  await expect(badge(page)).toHaveText(/1[.,]59/);
+  await expect(quantity(asparagus)).toBeHidden();
+});
+
+test('the suggestions show their loading and error states, and reload', async ({
+  page,
+  service,
+}) => {
+  service.misbehave({ method: 'GET', path: 'pages/recommendations', outcome: 'error' });
+  service.misbehave({ method: 'GET', path: 'pages/recommendations', delay: 2000 });
+  await page.goto('/');
+  await expect(page.getByText('Fresh for you')).toBeVisible();
+  await (await scrollTo(page, page.getByRole('button', { name: 'Reload' }))).click();
+  await expect(page.getByTestId('recommendations-loading')).toBeVisible();
+  await expect(page.getByTestId('recommended-apples')).toBeVisible();
+});
+
+for (const outcome of ['error', 'silence'] as const) {
+  test(`a press is rolled back when its request ends in: ${outcome}`, async ({ page, service }) => {
+    service.misbehave({ ...cartRequest, outcome, delay: 1500, takesEffect: false });
+    await page.clock.install();
+    await page.goto('/?launch=Category page');
+    const apples = page.getByTestId('tile-apples');
+    await plus(apples).click();
+    await expect(quantity(apples)).toHaveText('1');
+    if (outcome === 'silence') await page.clock.fastForward(120_000);
+    await expect(quantity(apples)).toBeHidden();
+    await expect(badge(page)).toBeHidden();
+  });
+}
+
+test('a long page recycles its tiles without gaps or stray quantities', async ({ page }) => {
+  await page.goto('/?launch=Page of 1,000 tiles');
+  await plus(page.getByTestId('tile-0')).click();
+  await expect(quantity(page.getByTestId('tile-0'))).toHaveText('1');
+  const tiles = page.locator('[data-testid^="tile-"]');
+  const tilesOnScreen = () =>
+    tiles.evaluateAll((all) =>
+      all
+        .filter(
+          (tile) =>
+            tile.getBoundingClientRect().bottom > 48 && tile.getBoundingClientRect().top < 740,
+        )
+        .map((tile) => ({
+          isApples: tile.querySelector('[data-testid="ProductTile.apples"]') !== null,
+          hasQuantity: tile.querySelector('[data-testid="ProductTile.BasketQuantity"]') !== null,
+        })),
+    );
+
+  await page.mouse.move(8, 300);
+  for (const distance of [900, 900, 4000, 40_000, -1500]) {
+    await page.mouse.wheel(0, distance);
+    await page.waitForTimeout(150);
+    await expect.poll(async () => (await tilesOnScreen()).length).toBeGreaterThanOrEqual(6);
+    expect((await tilesOnScreen()).filter((tile) => tile.hasQuantity && !tile.isApples)).toEqual(
+      [],
+    );
+    expect(await tiles.count()).toBeLessThan(30);
+  }
+});
+
+test('the page of mistakes crashes nothing', async ({ page }) => {
+  const crashes: Error[] = [];
+  page.on('pageerror', (error) => crashes.push(error));
+  await page.goto('/?launch=Page of mistakes');
+  await expect(page.getByText('Inside an unknown component')).toBeVisible();
+  for (const id of ['throws', 'escapes', 'writes', 'timer', 'unknown-action', 'missing-slot']) {
+    await page.getByTestId(id).click();
+  }
+  await expect(page.getByText('The slot failed to load')).toBeVisible();
+  for (const id of ['broken-page', 'missing-page']) {
+    await page.getByTestId(id).click();
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+    await page.goBack();
+  }
+  await expect(page.getByTestId('throws')).toBeVisible();
+  expect(crashes).toEqual([]);
+});
+
+test('screen views, impressions and presses reach the collector', async ({ page, service }) => {
+  await page.goto('/?launch=Category page');
+  await plus(page.getByTestId('tile-bananas')).click();
+  const events = () => service.tracked().map((event) => JSON.stringify(event));
+  for (const pattern of [
+    /screen_view.*category/,
+    /view_tile.*bananas/,
+    /generic_action.*bananas/,
+  ]) {
+    await expect.poll(events, { timeout: 20_000 }).toContainEqual(expect.stringMatching(pattern));
+  }
+});

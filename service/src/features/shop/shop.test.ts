@@ -1,0 +1,62 @@
+import { isRecord } from '../../http';
+import { languages } from '../../language';
+import { type Client, startWithClient } from '../../testClient';
+import { products } from '../products';
+
+let client: Client;
+beforeAll(async () => {
+  client = await startWithClient();
+});
+afterAll(() => client.service.close());
+
+const recordsIn = (value: unknown): Record<string, unknown>[] =>
+  typeof value === 'object' && value !== null
+    ? [...(isRecord(value) ? [value] : []), ...Object.values(value).flatMap(recordsIn)]
+    : [];
+
+/** The request that the host's link leads to. */
+const pathOf = (link: string) =>
+  link.replace(/^(page|sheet)\//, '').replace(/^(product|alternatives)\//, '$1?id=');
+
+it.each(languages)(
+  'every link leads to a page with unique ids and known images, in %s',
+  async (language) => {
+    const headers = { ...client.as('noor@example.com'), 'accept-language': language };
+    const paths = new Set([
+      'home',
+      'recommendations',
+      'alternatives?id=asparagus',
+      'alternatives?id=milk',
+    ]);
+    const imageIds = new Set<unknown>();
+    for (const path of paths) {
+      const { status, body } = await client.send(`GET api/pages/${path}`, { headers });
+      expect({ path, status }).toEqual({ path, status: 200 });
+      const records = recordsIn(body);
+      const ids = records
+        .filter(({ type }) => type === 'ZML' || type === 'BLOCK')
+        .map(({ id }) => id);
+      expect(ids).toEqual([...new Set(ids)]);
+      for (const { actionType, imageId, target } of records) {
+        if (actionType === 'OPEN') paths.add(pathOf(String(target)));
+        if (imageId) imageIds.add(imageId);
+      }
+    }
+    for (const { id } of products) expect(paths).toContain(`product?id=${id}`);
+    for (const id of imageIds) {
+      expect({ id, status: (await client.send(`GET /images/${id}/small.png`)).status }).toEqual({
+        id,
+        status: 200,
+      });
+    }
+  },
+);
+
+it.each([
+  ['category?id=toys', 404],
+  ['product?id=unicorn', 404],
+  ['all-products?count=-1', 400],
+  ['all-products?count=1000000', 400],
+])('refuses %s', async (path, status) => {
+  expect((await client.send(`GET api/pages/${path}`)).status).toBe(status);
+});
