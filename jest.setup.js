@@ -21,3 +21,6 @@ jest.mock('@sentry/react-native', () => ({
 jest.mock('lumtor-store-platform/src/bridge/bridge', () =>
   require('lumtor-store-platform/src/bridge/bridge.web'),
 );
+jest.mock('react-native-maps', () =>
+  require('lumtor-store-platform/src/map/testing/reactNativeMapsMock'),
+);
