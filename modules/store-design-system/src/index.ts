@@ -1,9 +1,12 @@
 export * from './accessibility';
+export * from './animation';
+export { VectorAnimation, type VectorAnimationProps } from './animation';
 export * from './assets';
 export * from './buttons';
 export * from './carousel';
 export * from './dialogs';
 export * from './errorBoundary';
+export * from './flags';
 export * from './forms';
 export * from './fullScreen';
 export * from './gallery';

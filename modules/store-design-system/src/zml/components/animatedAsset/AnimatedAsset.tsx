@@ -1,7 +1,7 @@
 import { reportError, type ZMLComponentFields } from 'lumtor-store-core';
 import { useEffect, useRef, useState } from 'react';
+import { AnimationPlayer, type AnimationPlayerHandle } from '../../../animation';
 import { Asset, isAnimationAsset } from '../../../assets';
-import { AnimationPlayer, type AnimationPlayerHandle } from './AnimationPlayer';
 
 export type AnimatedAssetProps = ZMLComponentFields['ANIMATED_ASSET'];
 

@@ -1,7 +1,7 @@
 import type { AnimationItem } from 'lottie-web';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { useLatestCallback } from '../../../screenHooks';
+import { useLatestCallback } from '../screenHooks';
 import type { AnimationPlayerProps } from './AnimationPlayer';
 
 const aspectRatios = { center: 'xMidYMid meet', contain: 'xMidYMid meet', cover: 'xMidYMid slice' };
@@ -17,14 +17,22 @@ const loadAnimationData = async (source: AnimationPlayerProps['source']): Promis
 
 /** Uses lottie-web directly: lottie-react-native's web player loads code from a CDN. */
 export const AnimationPlayer = (props: AnimationPlayerProps) => {
-  const { duration, loop, onAnimationFailure, ref, resizeMode, source, style } = props;
+  const { autoPlay = false, duration, loop, onAnimationFailure, progress } = props;
+  const { ref, resizeMode, source, style } = props;
   const container = useRef<View>(null);
   const [player, setPlayer] = useState<AnimationItem>();
   // Kept in state, because `play` can be called before the library has loaded.
-  const [isPlaying, setIsPlaying] = useState(false);
+  const [isPlaying, setIsPlaying] = useState(autoPlay);
+  const [segment, setSegment] = useState<[number, number]>();
   useImperativeHandle(
     ref,
-    () => ({ pause: () => setIsPlaying(false), play: () => setIsPlaying(true) }),
+    () => ({
+      pause: () => setIsPlaying(false),
+      play: (startFrame, endFrame) => {
+        if (startFrame !== undefined && endFrame !== undefined) setSegment([startFrame, endFrame]);
+        setIsPlaying(true);
+      },
+    }),
     [],
   );
   const handleFailure = useLatestCallback(onAnimationFailure);
@@ -65,10 +73,12 @@ export const AnimationPlayer = (props: AnimationPlayerProps) => {
   useEffect(() => {
     if (!player) return;
     const hasEnded = player.currentFrame >= player.totalFrames - 1;
-    if (!isPlaying) player.pause();
+    if (progress !== undefined) player.goToAndStop(progress * (player.totalFrames - 1), true);
+    else if (!isPlaying) player.pause();
+    else if (segment) player.playSegments(segment, true);
     else if (hasEnded) player.goToAndPlay(0, true);
     else player.play();
-  }, [isPlaying, player]);
+  }, [isPlaying, player, progress, segment]);
 
   // Like lottie-react-native, which applies `duration` to bundled animations only.
   const sourceDuration = 'uri' in source ? undefined : (1000 * (source.op - source.ip)) / source.fr;

@@ -2,9 +2,8 @@ import LottieView, { type AnimationObject } from 'lottie-react-native';
 import type { ComponentType, Ref } from 'react';
 import type { ViewStyle } from 'react-native';
 
-/** The player does not autoplay. */
 export interface AnimationPlayerHandle {
-  play(): void;
+  play(startFrame?: number, endFrame?: number): void;
   pause(): void;
 }
 
@@ -12,6 +11,9 @@ export interface AnimationPlayerProps {
   ref?: Ref<AnimationPlayerHandle>;
   source: AnimationObject | { uri: string };
   loop: boolean;
+  autoPlay?: boolean;
+  /** Shows a still frame, from 0 (first) to 1 (last). */
+  progress?: number;
   /** Overrides the animation's own duration, in milliseconds. */
   duration?: number;
   /** The file could not be loaded or parsed. */

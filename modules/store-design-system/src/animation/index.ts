@@ -1,0 +1,2 @@
+export { Animation, type AnimationProps } from './Animation';
+export { AnimationPlayer, type AnimationPlayerHandle } from './AnimationPlayer';
