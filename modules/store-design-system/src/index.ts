@@ -1,5 +1,4 @@
 export * from './accessibility';
-export * from './animation';
 export { VectorAnimation, type VectorAnimationProps } from './animation';
 export * from './assets';
 export * from './buttons';

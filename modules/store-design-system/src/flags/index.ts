@@ -1,0 +1,1 @@
+export { EmojiFlag } from './EmojiFlag';

@@ -1,0 +1,2 @@
+export { MapView } from './MapView';
+export type { LatLng, MapRegion, MapViewHandle, MapViewProps } from './MapViewProps';

@@ -1,0 +1,74 @@
+import { type TextKey, useLocalization } from 'lumtor-store-core';
+import { Body2, Color, FilledButton, ScreenContentContainer } from 'lumtor-store-design-system';
+import { Children, type PropsWithChildren, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+interface FormFrameProps extends PropsWithChildren {
+  header: ReactNode;
+  isLoading: boolean;
+  onSubmit: () => void;
+}
+
+export const FormFrame = ({ children, header, isLoading, onSubmit }: FormFrameProps) => {
+  const { l10n } = useLocalization();
+  return (
+    <ScreenContentContainer
+      footerContent={
+        <View style={styles.inset}>
+          <FilledButton
+            accessibilityHint={l10n('Entry.Generic.NextButton.Title.ACCESSIBILITY.HINT')}
+            isLoading={isLoading}
+            onPress={onSubmit}
+            testID="Entry.Generic.NextButton"
+            title={l10n('Entry.Generic.NextButton.Title.COPY')}
+          />
+        </View>
+      }
+      isFooterContentSticky
+      mainContent={
+        <View style={styles.inset}>
+          {header}
+          <View style={styles.groups}>{children}</View>
+        </View>
+      }
+      paddingHorizontal={16}
+    />
+  );
+};
+
+export const ErrorMessage = ({ textKey }: { textKey: TextKey }) => {
+  const { l10n } = useLocalization();
+  return (
+    <Body2 accessibilityLiveRegion="polite" style={styles.error}>
+      {l10n(textKey)}
+    </Body2>
+  );
+};
+
+interface FieldRowProps extends PropsWithChildren {
+  /** The fields' shares of the width. */
+  weights: readonly number[];
+  /** The space between the fields, in points or as a share of the row. */
+  gap: number | `${number}%`;
+  /** Shown under the row. */
+  error?: TextKey | false;
+}
+
+export const FieldRow = ({ children, error, gap, weights }: FieldRowProps) => (
+  <View style={styles.group}>
+    <View style={[styles.row, { columnGap: gap }]}>
+      {Children.map(children, (field, index) => (
+        <View style={{ flex: weights[index] }}>{field}</View>
+      ))}
+    </View>
+    {error && <ErrorMessage textKey={error} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  error: { color: Color.Red1, marginHorizontal: 14, marginVertical: 2 },
+  group: { gap: 2 },
+  groups: { gap: 24 },
+  inset: { marginHorizontal: 16 },
+  row: { flexDirection: 'row' },
+});

@@ -1,0 +1,207 @@
+import type { FormInputError } from 'lumtor-store-core';
+import { TextInput, type TextInputProps } from 'lumtor-store-design-system';
+import { type ReactNode, useState } from 'react';
+import { Platform } from 'react-native';
+import { fieldError } from '../formParts/fieldError';
+import { ErrorMessage, FieldRow, FormFrame } from './formFrame';
+import {
+  type AddressField,
+  type AddressFormInputs,
+  type AddressFormRules,
+  useAddressForm,
+} from './useAddressForm';
+
+interface FormLayoutProps extends AddressFormInputs {
+  header: ReactNode;
+  isLoading: boolean;
+}
+
+const INVALID_ADDRESS = 'Entry.AddressCheck.ValidationLabel.Invalid';
+
+// `textContentType` drives autofill on iOS, `autoComplete` on Android and the web.
+const settings = {
+  addition: { autoCapitalize: 'none', textContentType: 'sublocality' },
+  city: {
+    autoComplete: Platform.select({ android: 'postal-address-locality' as const }),
+    textContentType: 'addressCity',
+  },
+  houseNumber: {
+    autoComplete: 'address-line2',
+    keyboardType: 'number-pad',
+    textContentType: 'streetAddressLine2',
+  },
+  postcode: {
+    autoCapitalize: 'characters',
+    autoComplete: 'postal-code',
+    keyboardType: 'numbers-and-punctuation',
+    textContentType: 'postalCode',
+  },
+  street: { autoComplete: 'address-line1', textContentType: 'streetAddressLine1' },
+} satisfies Record<string, TextInputProps>;
+
+const returnKeyFocuses = (field: AddressField): TextInputProps => ({
+  onSubmitEditing: field.focus,
+  returnKeyType: 'next',
+});
+
+/** For a field that only turns red, because its message stands under the row or the form. */
+const outlineOnly = (field: AddressField, rejection?: FormInputError | false): TextInputProps => ({
+  ...field.inputProps,
+  ...(rejection && !field.hasErrors && { errors: [rejection] }),
+  showErrorMessage: false,
+});
+
+const rulesNL: AddressFormRules = {
+  onRejected: {
+    announcement: `${INVALID_ADDRESS}.ACCESSIBILITY.HINT`,
+    clear: ['houseNumber', 'postcode'],
+  },
+  required: ['postcode', 'houseNumber'],
+  upperCasePostcode: true,
+};
+
+const completeDutchPostcode = /^\d{4}\s?\w{2}$/;
+
+export const FormLayoutNL = ({ header, isLoading, ...inputs }: FormLayoutProps) => {
+  const { addition, houseNumber, postcode, validateForm } = useAddressForm(rulesNL, inputs);
+  const rejection = inputs.isAddressInvalid && fieldError(INVALID_ADDRESS);
+  const hasErrors = inputs.isAddressInvalid || postcode.hasErrors || houseNumber.hasErrors;
+
+  const [expectsLetters, setExpectsLetters] = useState(false);
+  const onChangePostCodeValue = (text: string) => {
+    setExpectsLetters(text.length >= 4);
+    postcode.setValue(text.toUpperCase());
+    if (completeDutchPostcode.test(text)) houseNumber.focus();
+  };
+
+  return (
+    <FormFrame header={header} isLoading={isLoading} onSubmit={validateForm}>
+      <FieldRow error={hasErrors && `${INVALID_ADDRESS}.COPY`} gap="5%" weights={[34, 28, 28]}>
+        <TextInput
+          {...settings.postcode}
+          {...outlineOnly(postcode, rejection)}
+          {...returnKeyFocuses(houseNumber)}
+          keyboardType={expectsLetters ? 'default' : 'number-pad'}
+          onChangeText={onChangePostCodeValue}
+        />
+        <TextInput
+          {...settings.houseNumber}
+          {...outlineOnly(houseNumber, rejection)}
+          textContentType="streetAddressLine1"
+        />
+        <TextInput
+          {...settings.addition}
+          {...outlineOnly(addition)}
+          autoCorrect={false}
+          onSubmitEditing={validateForm}
+        />
+      </FieldRow>
+    </FormFrame>
+  );
+};
+
+const rulesDE: AddressFormRules = {
+  onRejected: {
+    announcement: `${INVALID_ADDRESS}.COPY`,
+    clear: ['street', 'houseNumber', 'postcode', 'city'],
+  },
+  required: ['street', 'houseNumber', 'postcode', 'city'],
+};
+
+export const FormLayoutDE = ({ header, isLoading, ...inputs }: FormLayoutProps) => {
+  const { addition, city, houseNumber, postcode, street, validateForm } = useAddressForm(
+    rulesDE,
+    inputs,
+  );
+  const rejection = inputs.isAddressInvalid && fieldError(INVALID_ADDRESS);
+  const hasErrors = inputs.isAddressInvalid || postcode.hasErrors || houseNumber.hasErrors;
+
+  return (
+    <FormFrame header={header} isLoading={isLoading} onSubmit={validateForm}>
+      <TextInput {...settings.street} {...street.inputProps} {...returnKeyFocuses(houseNumber)} />
+      <FieldRow error={hasErrors && `${INVALID_ADDRESS}.COPY`} gap="5%" weights={[28, 28, 34]}>
+        <TextInput {...settings.houseNumber} {...outlineOnly(houseNumber, rejection)} />
+        <TextInput
+          {...settings.addition}
+          {...outlineOnly(addition)}
+          {...returnKeyFocuses(postcode)}
+        />
+        <TextInput {...settings.postcode} {...outlineOnly(postcode, rejection)} />
+      </FieldRow>
+      <TextInput {...settings.city} {...city.inputProps} onSubmitEditing={validateForm} />
+    </FormFrame>
+  );
+};
+
+const rulesFR: AddressFormRules = {
+  onRejected: {
+    announcement: `${INVALID_ADDRESS}.COPY`,
+    clear: ['postcode', 'addition', 'street', 'city'],
+  },
+  required: ['houseNumber', 'street', 'postcode', 'city'],
+};
+
+const generalError: FormInputError = { message: '', testID: 'Generic.InputField.GeneralError' };
+
+export const FormLayoutFR = ({ header, isLoading, ...inputs }: FormLayoutProps) => {
+  const { addition, city, houseNumber, postcode, street, validateForm } = useAddressForm(
+    rulesFR,
+    inputs,
+  );
+  const rejection = inputs.isAddressInvalid && generalError;
+
+  return (
+    <FormFrame header={header} isLoading={isLoading} onSubmit={validateForm}>
+      <FieldRow
+        error={
+          (houseNumber.hasErrors || street.hasErrors) &&
+          'Generic.InputField.HouseNumberInputField.HelperEmpty.COPY'
+        }
+        gap="4%"
+        weights={[14, 34]}
+      >
+        <TextInput
+          {...settings.houseNumber}
+          {...outlineOnly(houseNumber, rejection)}
+          {...returnKeyFocuses(street)}
+        />
+        <TextInput
+          {...settings.street}
+          {...outlineOnly(street, rejection)}
+          {...returnKeyFocuses(addition)}
+        />
+      </FieldRow>
+      <FieldRow
+        error={postcode.hasErrors && 'Generic.InputField.PostcodeInputField.HelperEmpty.COPY'}
+        gap={16}
+        weights={[1, 1]}
+      >
+        <TextInput
+          {...settings.addition}
+          {...outlineOnly(addition, rejection)}
+          {...returnKeyFocuses(postcode)}
+        />
+        <TextInput
+          {...settings.postcode}
+          {...outlineOnly(postcode, rejection)}
+          {...returnKeyFocuses(city)}
+        />
+      </FieldRow>
+      <TextInput
+        {...settings.city}
+        {...outlineOnly(city, rejection)}
+        onSubmitEditing={validateForm}
+        showErrorMessage={city.hasErrors}
+      />
+      {inputs.isAddressInvalid && (
+        <ErrorMessage
+          textKey={
+            addition.value
+              ? `${INVALID_ADDRESS}.COPY`
+              : 'Entry.AddressCheck.ValidationLabel.NoComplement.COPY'
+          }
+        />
+      )}
+    </FormFrame>
+  );
+};

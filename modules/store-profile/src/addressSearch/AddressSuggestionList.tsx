@@ -1,0 +1,123 @@
+import { type AddressSuggestion, useLocalization } from 'lumtor-store-core';
+import {
+  ariaProps,
+  Body1,
+  buildAccessibilityLabel,
+  Color,
+  DimmingTouchable,
+  Subtitle1,
+} from 'lumtor-store-design-system';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+const ROW_HINT = 'Entry.AddressSuggestion.SuggestionItem.Title.ACCESSIBILITY.HINT';
+
+const AddressSuggestionManualFallbackItem = ({ onPress }: { onPress: () => void }) => {
+  const { l10n } = useLocalization();
+  return (
+    <DimmingTouchable
+      accessibilityHint={l10n(ROW_HINT)}
+      accessibilityRole="button"
+      activeOpacity={1}
+      onPress={onPress}
+      style={styles.row}
+      testID="Entry.AddressSuggestion.AddressNotListed"
+    >
+      <Body1 style={styles.secondary}>
+        {l10n('Entry.AddressSuggestion.AddressNotListed.COPY')}
+      </Body1>
+      <Body1 style={[styles.secondary, styles.link]}>
+        {l10n('Entry.AddressSuggestion.ManualAddressEntry.COPY')}
+      </Body1>
+    </DimmingTouchable>
+  );
+};
+
+interface ItemProps {
+  suggestion: AddressSuggestion;
+  index: number;
+  count: number;
+  onPress: (suggestion: AddressSuggestion) => void;
+}
+
+const AddressSuggestionItem = ({ count, index, onPress, suggestion }: ItemProps) => {
+  const { l10n } = useLocalization();
+  const { name, place = '', postcode = '' } = suggestion;
+  const position = l10n(
+    'Entry.AddressSuggestion.SuggestionItem.Title.ACCESSIBILITY.LABEL',
+    String(index + 1),
+    String(count),
+  );
+  return (
+    <DimmingTouchable
+      accessibilityHint={l10n(ROW_HINT)}
+      accessibilityLabel={buildAccessibilityLabel([position, name, postcode, place])}
+      accessibilityRole="button"
+      onPress={() => onPress(suggestion)}
+      style={[styles.row, styles.suggestion]}
+      testID={`Entry.AddressSuggestion.AddressSuggestionItem.${postcode}`}
+    >
+      <Subtitle1 style={styles.name}>{name}</Subtitle1>
+      <Body1 style={styles.secondary}>{`${postcode} ${place}`}</Body1>
+    </DimmingTouchable>
+  );
+};
+
+interface ListProps {
+  suggestions: readonly AddressSuggestion[];
+  onSuggestionPress: (suggestion: AddressSuggestion) => void;
+  onManualAddressInput: () => void;
+}
+
+export const AddressSuggestionList = ({
+  onManualAddressInput,
+  onSuggestionPress,
+  suggestions,
+}: ListProps) => {
+  const { l10n } = useLocalization();
+  const { bottom } = useSafeAreaInsets();
+
+  // An accessible view hides its children from screen readers, so it takes over the row's action.
+  const emptyA11yProps =
+    suggestions.length === 0 &&
+    ariaProps({
+      accessibilityActions: [{ name: 'activate' }],
+      accessibilityHint: l10n('Entry.AddressSuggestion.ManualAddressEntry.COPY'),
+      accessibilityLabel: l10n('Entry.AddressSuggestion.EmptyList.ACCESSIBILITY.LABEL'),
+      accessible: true,
+      onAccessibilityAction: () => onManualAddressInput(),
+      role: 'group',
+    });
+
+  return (
+    <View {...emptyA11yProps} style={styles.list}>
+      <FlatList
+        contentContainerStyle={{ paddingBottom: bottom + 48 }}
+        data={suggestions}
+        keyboardShouldPersistTaps="always"
+        keyExtractor={({ addressId }) => addressId}
+        ListHeaderComponent={
+          <AddressSuggestionManualFallbackItem onPress={() => onManualAddressInput()} />
+        }
+        renderItem={({ index, item }) => (
+          <AddressSuggestionItem
+            count={suggestions.length}
+            index={index}
+            onPress={onSuggestionPress}
+            suggestion={item}
+          />
+        )}
+        stickyHeaderIndices={[0]}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  link: { textDecorationLine: 'underline' },
+  list: { flex: 1 },
+  name: { color: Color.Grey5 },
+  row: { backgroundColor: Color.White, gap: 2, paddingHorizontal: 16, paddingVertical: 12 },
+  secondary: { color: Color.Grey3 },
+  suggestion: { borderTopColor: Color.Grey1, borderTopWidth: 1 },
+});

@@ -1,0 +1,1 @@
+export { showLogoutDialog } from './showLogoutDialog';

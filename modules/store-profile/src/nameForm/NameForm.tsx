@@ -1,0 +1,154 @@
+import {
+  type FormInputError,
+  type LumtorNetworkError,
+  useFormInput,
+  useLocalization,
+  validators,
+} from 'lumtor-store-core';
+import {
+  accessibilityAnnouncement,
+  FilledButton,
+  Image,
+  KeyboardAwareContentContainer,
+  ScreenContentContainer,
+  TextInput,
+  useAccessibilitySettings,
+  useLatestCallback,
+} from 'lumtor-store-design-system';
+import { useEffect, useRef } from 'react';
+import { type TextInput as NativeTextInput, StyleSheet, View } from 'react-native';
+import { FormHeader } from '../formParts/FormHeader';
+import { fieldError } from '../formParts/fieldError';
+
+export interface NameFormProps {
+  /** The stored names. They fill the fields once, on mount. */
+  firstname?: string;
+  lastname?: string;
+  isSubmitting?: boolean;
+  /** The last request's invalid-data error, shown under the field that it names. */
+  error?: LumtorNetworkError;
+  isKeyboardAwareContentContainer?: boolean;
+  /** Receives changed, valid names, untrimmed. */
+  onSubmit: (name: { firstname: string; lastname: string }) => void;
+  /** Called instead of `onSubmit` when neither name has changed. */
+  onSubmitSuccess: () => void;
+  onComponentWillUnmount: () => void;
+}
+
+const fields = {
+  first_name: { prefix: 'Generic.InputField.FirstNameInputField', validator: validators.firstName },
+  last_name: { prefix: 'Generic.InputField.LastNameInputField', validator: validators.lastName },
+} as const;
+
+const useNameField = (
+  field: keyof typeof fields,
+  initialValue = '',
+  error?: LumtorNetworkError,
+) => {
+  const { prefix, validator } = fields[field];
+  const ref = useRef<NativeTextInput>(null);
+  const [state, onChangeText, validate] = useFormInput(initialValue, [
+    { validator: validators.required, error: fieldError(`${prefix}.HelperEmpty`) },
+    { validator, error: fieldError(`${prefix}.HelperMaxCharacter`) },
+  ]);
+
+  const message = error?.details?.field === field && error.details.localized_message;
+  const serverErrors: FormInputError[] = message
+    ? [{ message, testID: `${prefix}.ValidationError` }]
+    : [];
+  const errors = state.errors.length > 0 ? state.errors : serverErrors;
+  return { inputProps: { errors, onChangeText, ref, value: state.value }, ref, validate };
+};
+
+export const NameForm = ({
+  error,
+  firstname,
+  isKeyboardAwareContentContainer = false,
+  isSubmitting = false,
+  lastname,
+  onComponentWillUnmount,
+  onSubmit,
+  onSubmitSuccess,
+}: NameFormProps) => {
+  const { l10n } = useLocalization();
+  const { isScreenReaderEnabled } = useAccessibilitySettings();
+  const firstField = useNameField('first_name', firstname, error);
+  const lastField = useNameField('last_name', lastname, error);
+
+  const handleUnmount = useLatestCallback(onComponentWillUnmount);
+  useEffect(() => () => handleUnmount(), [handleUnmount]);
+
+  const submit = () => {
+    const first = firstField.validate();
+    const last = lastField.validate();
+    const firstError = first.errors[0] ?? last.errors[0];
+
+    if (firstError) {
+      if (!isScreenReaderEnabled) return;
+      (first.errors.length > 0 ? firstField : lastField).ref.current?.focus();
+      accessibilityAnnouncement(firstError.message);
+    } else if (first.value === firstname && last.value === lastname) {
+      onSubmitSuccess();
+    } else {
+      onSubmit({ firstname: first.value, lastname: last.value });
+    }
+  };
+
+  const Container = isKeyboardAwareContentContainer
+    ? KeyboardAwareContentContainer
+    : ScreenContentContainer;
+
+  return (
+    <Container
+      footerContent={
+        <FilledButton
+          accessibilityHint={l10n('Generic.Action.SaveButton.Value.COPY')}
+          isLoading={isSubmitting}
+          onPress={submit}
+          testID="Generic.Action.SaveButton"
+          title={l10n('Generic.Action.SaveButton.Value.COPY')}
+        />
+      }
+      isFooterContentSticky
+      mainContent={
+        <>
+          <FormHeader
+            illustration={<Image imageConfiguration={apple} style={styles.picture} />}
+            subtitle={l10n('Profile.Name.Header.Subtitle.COPY')}
+            title={l10n('Profile.Name.Header.Title.COPY')}
+          />
+          <View style={styles.fields}>
+            <TextInput
+              {...firstField.inputProps}
+              autoCapitalize="words"
+              autoComplete="given-name"
+              blurOnSubmit={false}
+              label={l10n('Profile.Name.FirstNamePlaceholder.Title.COPY')}
+              onSubmitEditing={() => lastField.ref.current?.focus()}
+              returnKeyType="next"
+              testID="Profile.Name.FirstName"
+              textContentType="name"
+            />
+            <TextInput
+              {...lastField.inputProps}
+              autoCapitalize="words"
+              autoComplete="family-name"
+              label={l10n('Profile.Name.LastNamePlaceholder.Title.COPY')}
+              onSubmitEditing={submit}
+              returnKeyType="done"
+              testID="Profile.Name.LastName"
+              textContentType="name"
+            />
+          </View>
+        </>
+      }
+    />
+  );
+};
+
+const apple = { resizeMode: 'contain', source: require('../assets/apple.svg') } as const;
+
+const styles = StyleSheet.create({
+  fields: { gap: 16 },
+  picture: { alignSelf: 'center', height: 134, width: 134 },
+});

@@ -1,0 +1,6 @@
+export {
+  type NativeNavigationDestination,
+  NativeNavigationDestinationType,
+  ProfileApi,
+  type ProfileEvents,
+} from './ProfileApi';
