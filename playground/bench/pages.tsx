@@ -51,18 +51,21 @@ const openPage = async (pageId: string, requestParams: object) => {
     featureFlags: [{ name: 'ZPP_CLIENT_EXPRESSION' }],
   };
   const { element } = registry.getApplication('VezoveZezudShoppingMiniApp', { initialProps });
-  performance.clearResourceTimings();
+  // Marks the moment at which the response has been downloaded and decoded.
+  const { parse } = JSON;
+  let parsedAt = Number.NaN;
+  JSON.parse = (...args) => {
+    const value = parse(...args);
+    if (value?.id === pageId && value.body) parsedAt = performance.now();
+    return value;
+  };
   const start = performance.now();
   const { container, unmount } = mount(<View style={{ height: 812 }}>{element}</View>);
   await untilFound(container, tiles);
   container.getBoundingClientRect();
   const end = performance.now();
-
-  const request = (performance.getEntriesByType('resource') as PerformanceResourceTiming[]).find(
-    ({ name }) => name.includes(`/pages/${pageId}`),
-  );
-  if (!request) throw new Error('The page was not requested');
-  return { container, unmount, total: end - start, inApp: end - start - request.duration };
+  JSON.parse = parse;
+  return { container, unmount, total: end - start, inApp: end - parsedAt };
 };
 
 const sampleFirstTiles = (count: number) => async () => {
@@ -81,8 +84,8 @@ const compareFirstTiles = async (rounds: number): Promise<string[]> => {
     return `${median(few).toFixed(1)} ms of 20, ${median(many).toFixed(1)} ms of 1,000 (${medianRatio(many, few).toFixed(2)}×)`;
   };
   return [
-    `first tiles, with the request: ${describe('total')}`,
-    `first tiles, without its wait: ${describe('inApp')}`,
+    `first tiles, from the mount, with the request and JSON.parse: ${describe('total')}`,
+    `first tiles, from the parsed document: ${describe('inApp')}`,
   ];
 };
 

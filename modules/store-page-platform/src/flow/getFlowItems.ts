@@ -47,7 +47,15 @@ const TOLERANCE = 0.01;
 export const getFlowItems = (
   children: readonly PresentationalComponent[],
   options: FlowItemOptions,
-): FlowItem[] => getItemRows(children, options).flat();
+): FlowItem[] => {
+  // The tiles of a long page repeat the same few size expressions.
+  const sizes = new Map<unknown, unknown>();
+  const parseSizeExpression = (size: unknown) => {
+    if (!sizes.has(size)) sizes.set(size, options.parseSizeExpression(size));
+    return sizes.get(size);
+  };
+  return getItemRows(children, { ...options, parseSizeExpression }).flat();
+};
 
 const getItemRows = (
   children: readonly PresentationalComponent[],
