@@ -10,6 +10,7 @@ export const families = {
   theme: lazy(() => import('./theme')),
   documents: lazy(() => import('./documents')),
   buildingDetails: lazy(() => import('./buildingDetails')),
+  addressForms: lazy(() => import('./addressForms')),
   buttons: lazy(() => import('./buttons')),
   carousel: lazy(() => import('./carousel')),
   commerce: lazy(() => import('./commerce')),

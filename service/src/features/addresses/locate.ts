@@ -59,7 +59,9 @@ export function locate(
   const houseNumber = String(house_number);
   if (!/^[1-9]\d{0,3}$/.test(houseNumber)) throw invalidData(['house_number']);
   const sameDigits = (known: Street) => known.postcode.slice(0, 4) === postcode.slice(0, 4);
-  const known = streets[country].find(sameDigits);
+  const known =
+    streets[country].find((other) => other.postcode === postcode) ??
+    streets[country].find(sameDigits);
   if (!known) throw addressNotFound();
   return {
     address: {

@@ -22,12 +22,10 @@ import {
 import { defineState } from '../../state';
 import {
   AddressInput,
-  addressId,
-  addressNotFound,
-  findPlace,
   locate,
   locateServed,
-  streets,
+  retrieveAddress,
+  suggestAddresses,
 } from '../addresses';
 
 const errors = defineErrors({ AUTH_CRED_TAKEN: 409 });
@@ -39,35 +37,6 @@ const getRegistrations = defineState(() => ({ count: 0 }));
 function registrationProperties(country: Country, address: AddressInput) {
   const { served } = locate(country, address);
   return { waitlistArea: served, b2bEnabled: served && country !== 'FR' };
-}
-
-/** Suggests streets, or full addresses once the input ends in a house number. */
-function suggestAddresses({ country, body }: ApiRequest<{ input: string }>) {
-  const [, name = '', houseNumber] =
-    /^(.*?)(?:\s+([1-9]\d?))?$/.exec(body.input.trim().toLowerCase()) ?? [];
-  const results = streets[country]
-    .filter((street) => `${street.name} ${street.city}`.toLowerCase().includes(name))
-    .map((street) => ({
-      addressId: addressId({ street, houseNumber: houseNumber ?? '1' }),
-      name: houseNumber ? `${street.name} ${houseNumber}` : street.name,
-      postcode: street.postcode,
-      place: street.city,
-      featureType: houseNumber ? 'address' : 'street',
-    }));
-  return { results };
-}
-
-function retrieveAddress({ country, body }: ApiRequest<{ address_id: string }>) {
-  const place = findPlace(country, body.address_id);
-  if (!place) throw addressNotFound();
-  const { name, postcode, city, latitude, longitude } = place.street;
-  return {
-    address: {
-      id: body.address_id,
-      formattedAddress: `${name} ${place.houseNumber}, ${postcode} ${city}`,
-      coordinates: { latitude, longitude },
-    },
-  };
 }
 
 const BusinessDetails = v.object({
