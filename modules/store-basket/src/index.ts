@@ -1,4 +1,7 @@
+export * from './deposits';
 export * from './flyToBasket';
 export * from './hostCart';
+export * from './orderline';
+export * from './orderlineModels';
 export * from './shopping';
 export * from './tileAnalytics';

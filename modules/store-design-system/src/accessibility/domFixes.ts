@@ -10,3 +10,6 @@ export const nestedControlRef: DomFix = undefined;
 
 /** Web only: for a scroll view that may contain nothing focusable. */
 export const keyboardScrollRef: DomFix = undefined;
+
+/** For a view that a pan gesture moves. Phones cancel the press by themselves. */
+export const draggableRef: DomFix = undefined;

@@ -22,3 +22,28 @@ export const keyboardScrollRef: DomFix = (view) => {
   observer.observe(view);
   observer.observe(view.firstElementChild);
 };
+
+const DRAG_DISTANCE = 5;
+
+/** A mouse drag ends with a click on whatever moved along with the pointer. This swallows it. */
+export const draggableRef: DomFix = (view) => {
+  if (!(view instanceof HTMLElement)) return;
+  let startX = 0;
+  // Garbage-collected together with the element.
+  view.addEventListener(
+    'pointerdown',
+    ({ clientX }) => {
+      startX = clientX;
+    },
+    { capture: true },
+  );
+  view.addEventListener(
+    'click',
+    (event) => {
+      const isPointerClick = event.detail > 0;
+      if (isPointerClick && Math.abs(event.clientX - startX) > DRAG_DISTANCE)
+        event.stopPropagation();
+    },
+    { capture: true },
+  );
+};

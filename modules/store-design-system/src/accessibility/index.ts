@@ -13,5 +13,5 @@ export {
   useAccessibilityFocusOrder,
 } from './accessibilityHelpers';
 export { ariaProps } from './ariaProps';
-export { keyboardScrollRef, nestedControlRef } from './domFixes';
+export { draggableRef, keyboardScrollRef, nestedControlRef } from './domFixes';
 export { AccessibilityOrderItem, AccessibilityOrderView } from './readingOrder';

@@ -1,8 +1,10 @@
 import {
+  AndroidHaptics,
   ImpactFeedbackStyle,
   impactAsync,
   NotificationFeedbackType,
   notificationAsync,
+  performAndroidHapticsAsync,
   selectionAsync,
 } from 'expo-haptics';
 import type { Haptics } from './Haptics';
@@ -15,6 +17,7 @@ const patterns = new Map([
   ['notificationSuccess', () => notificationAsync(NotificationFeedbackType.Success)],
   ['notificationWarning', () => notificationAsync(NotificationFeedbackType.Warning)],
   ['selection', selectionAsync],
+  ['virtualKey', () => performAndroidHapticsAsync(AndroidHaptics.Virtual_Key)],
 ]);
 
 export const hapticUtils: Haptics = {

@@ -1,0 +1,294 @@
+import type { SellingUnitContext } from 'lumtor-store-core';
+import {
+  ariaProps,
+  Body1,
+  Color,
+  DimmingTouchable,
+  Image,
+  ImmutableCounter,
+  imageSource,
+  PriceView,
+  RichText,
+  TextType,
+  toPriceWithSign,
+  VerticalSpacer,
+} from 'lumtor-store-design-system';
+import { memo, type ReactNode, useState } from 'react';
+import {
+  type AccessibilityActionEvent,
+  type LayoutChangeEvent,
+  Platform,
+  StyleSheet,
+  View,
+  type ViewProps,
+} from 'react-native';
+import { MINIMUM_HEIGHT_PER_ITEM } from './heights';
+import { AdditionalInfoView, OriginalPriceView, SplitCountInfoView } from './labels';
+import { Stepper } from './Stepper';
+import { useSwipeable } from './useSwipeable';
+
+type OnQuantityPress = (
+  articleId: string,
+  contexts: SellingUnitContext[] | undefined,
+  orderLineId: string,
+) => void;
+
+export interface OrderlineCallbacks {
+  onAddQuantityButtonPress?: OnQuantityPress;
+  onRemoveQuantityButtonPress?: OnQuantityPress;
+  /** Minus was pressed at a quantity of 1. */
+  onCollapsedToZero?: (orderLineId: string) => void;
+  onRemoveGroup?: (orderLineId: string) => void;
+  onSwipeClose?: (orderLineId: string) => void;
+  /** The read-only counter was pressed. */
+  onCounterPress?: (orderLineId: string) => void;
+  onOrderlinePress?: (articleId: string) => void;
+  onShowAlternatives?: (articleId: string, alternativesPageDeeplink?: string) => void;
+}
+
+/** Prices are in cents. View props go to the outer view. */
+export interface OrderlineProps extends OrderlineCallbacks, Omit<ViewProps, 'children'> {
+  articleId?: string;
+  orderLineId?: string;
+  imageId?: string;
+  title?: string;
+  titleColor?: string;
+  /** Rich text. */
+  subtitle?: string;
+  multilineSubtitle?: boolean;
+  price?: number;
+  priceColor?: string;
+  originalPrice?: number;
+  isPriceNegative?: boolean;
+  counterQuantity?: number;
+  /** Shows a stepper instead of a read-only counter. */
+  counterIsMutable?: boolean;
+  counterColor?: string;
+  TopCounterAffix?: ReactNode;
+  BottomCounterAffix?: ReactNode;
+  /** Shows the alternatives button or the promotion label, if there is one. */
+  hasAdditionalInfoView?: boolean;
+  hasAlternatives?: boolean;
+  alternativesPageDeeplink?: string;
+  promotionLabel?: string;
+  splitCountLabel?: string;
+  /** Fades the image, for cancelled, refunded and replaced articles. */
+  isImageOpaque?: boolean;
+  allowSwipe?: boolean;
+  /** Reveals the delete button. */
+  swipeIsExpanded?: boolean;
+  contexts?: SellingUnitContext[];
+}
+
+const IMAGE_SIZE = 56;
+const stepperHitSlop = { bottom: 40, left: 16, right: 16, top: 40 };
+
+/** Browsers have no accessibility actions, so there the row is a group of ordinary controls. */
+const isWeb = Platform.OS === 'web';
+
+/** Ignores a width of 0, which is what a hidden view reports. */
+const onWidth = (setWidth: (width: number) => void) => (event: LayoutChangeEvent) => {
+  const { width } = event.nativeEvent.layout;
+  if (width > 0) setWidth(width);
+};
+
+/** One article of a basket or an order. */
+export const Orderline = memo(function Orderline({
+  allowSwipe = false,
+  alternativesPageDeeplink,
+  articleId = '',
+  BottomCounterAffix,
+  contexts,
+  counterColor,
+  counterIsMutable = false,
+  counterQuantity = 0,
+  hasAdditionalInfoView = false,
+  hasAlternatives = false,
+  imageId,
+  isImageOpaque = false,
+  isPriceNegative = false,
+  multilineSubtitle = false,
+  onAddQuantityButtonPress,
+  onCollapsedToZero,
+  onCounterPress,
+  onOrderlinePress,
+  onRemoveGroup,
+  onRemoveQuantityButtonPress,
+  onShowAlternatives,
+  onSwipeClose,
+  orderLineId = '',
+  originalPrice,
+  price,
+  priceColor,
+  promotionLabel,
+  splitCountLabel,
+  subtitle,
+  swipeIsExpanded = false,
+  TopCounterAffix,
+  title,
+  titleColor = Color.Grey5,
+  ...viewProps
+}: OrderlineProps) {
+  const [isStepperExpanded, setIsStepperExpanded] = useState(false);
+  // Fixed after the first layout, so that the texts don't reflow while the stepper expands.
+  const [infoWidth, setInfoWidth] = useState<number>();
+  const [pricesWidth, setPricesWidth] = useState(0);
+
+  const add = () => onAddQuantityButtonPress?.(articleId, contexts, orderLineId);
+  const remove = () => onRemoveQuantityButtonPress?.(articleId, contexts, orderLineId);
+  const onAccessibilityAction = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
+    if (actionName === 'increment') add();
+    if (actionName !== 'decrement') return;
+    if (counterQuantity === 1) onRemoveGroup?.(orderLineId);
+    else remove();
+  };
+
+  const counter = (
+    <View style={styles.counterColumn} testID="Orderline.CounterContainer">
+      <View style={styles.affix}>{TopCounterAffix}</View>
+      {counterIsMutable ? (
+        <Stepper
+          collapseOnZero
+          count={counterQuantity}
+          hitSlop={stepperHitSlop}
+          onCollapsedToZero={() => onCollapsedToZero?.(orderLineId)}
+          onDecreasePress={remove}
+          onExpanded={setIsStepperExpanded}
+          onIncreasePress={add}
+        />
+      ) : (
+        <ImmutableCounter
+          color={counterColor}
+          onPress={onCounterPress && (() => onCounterPress(orderLineId))}
+          quantity={counterQuantity}
+        />
+      )}
+      <View style={styles.affix}>{BottomCounterAffix}</View>
+    </View>
+  );
+
+  // The prices float over the bottom right corner. A subtitle ends before them; a label would
+  // not fit beside them on a small phone, so it stays above them.
+  const hasPrices = price !== undefined || originalPrice !== undefined;
+  const isAbovePrices =
+    hasPrices && hasAdditionalInfoView && (hasAlternatives || Boolean(promotionLabel));
+  const reservedWidth = hasPrices && !isAbovePrices ? pricesWidth : 0;
+
+  const info = (
+    <View
+      onLayout={onWidth((width) => setInfoWidth((current) => current ?? width))}
+      style={infoWidth === undefined ? styles.fill : { width: infoWidth }}
+    >
+      <View
+        style={[styles.info, isAbovePrices && styles.infoAbovePrices]}
+        testID="Orderline.ArticleInfoContainer"
+      >
+        {!!splitCountLabel && <SplitCountInfoView countLabel={splitCountLabel} />}
+        <Body1
+          numberOfLines={splitCountLabel ? 1 : 2}
+          style={[styles.title, { color: titleColor }]}
+          testID="Orderline.ArticleName"
+        >
+          {title}
+        </Body1>
+        <View style={[styles.details, { paddingRight: Math.max(reservedWidth, 8) }]}>
+          {!!subtitle && (
+            <RichText
+              ellipsizeMode="tail"
+              markdown={subtitle}
+              numberOfLines={multilineSubtitle ? 5 : 1}
+              testID="Orderline.Subtitle"
+              textType={TextType.Body2}
+            />
+          )}
+          {!!subtitle && hasAdditionalInfoView && <VerticalSpacer size={2} />}
+          {hasAdditionalInfoView && (
+            <AdditionalInfoView
+              alternativesPageDeeplink={alternativesPageDeeplink}
+              hasAlternatives={hasAlternatives}
+              id={articleId}
+              onPress={onShowAlternatives}
+              promotionLabel={promotionLabel}
+            />
+          )}
+        </View>
+      </View>
+    </View>
+  );
+
+  const prices = hasPrices && !(isStepperExpanded && counterIsMutable) && (
+    <View onLayout={onWidth(setPricesWidth)} style={styles.prices}>
+      {originalPrice !== undefined && <OriginalPriceView originalPrice={originalPrice} />}
+      {price !== undefined && (
+        <PriceView
+          {...toPriceWithSign(price)}
+          color={originalPrice ? Color.Red2 : priceColor}
+          isNegative={isPriceNegative || price < 0}
+          testID={originalPrice ? 'Orderline.PromoPrice' : 'Orderline.OriginalPrice'}
+        />
+      )}
+    </View>
+  );
+
+  const source = imageSource({ source: { id: imageId }, width: IMAGE_SIZE, height: IMAGE_SIZE });
+  const content = (
+    <>
+      {counter}
+      <View style={styles.article} testID="Orderline.ArticleContainer">
+        <Image
+          imageConfiguration={{ resizeMode: 'contain', source }}
+          style={[styles.image, isImageOpaque && styles.faded]}
+        />
+        {info}
+        {prices}
+      </View>
+    </>
+  );
+
+  const row = (
+    <View
+      {...ariaProps({ ...viewProps, onAccessibilityAction })}
+      {...(isWeb && { accessibilityRole: undefined, role: 'group' })}
+      testID="Orderline"
+    >
+      {onOrderlinePress ? (
+        <DimmingTouchable
+          accessibilityRole="link"
+          accessible={false}
+          activeOpacity={1}
+          onPress={() => onOrderlinePress(articleId)}
+          style={styles.content}
+        >
+          {content}
+        </DimmingTouchable>
+      ) : (
+        <View style={styles.content}>{content}</View>
+      )}
+    </View>
+  );
+
+  return useSwipeable(orderLineId, swipeIsExpanded, onRemoveGroup, onSwipeClose, allowSwipe, row);
+});
+
+const styles = StyleSheet.create({
+  affix: { alignItems: 'center', flex: 1, pointerEvents: 'none' },
+  article: { alignItems: 'center', flex: 1, flexDirection: 'row', overflow: 'hidden' },
+  content: { flexDirection: 'row', flexGrow: 1, minHeight: MINIMUM_HEIGHT_PER_ITEM },
+  counterColumn: { alignItems: 'center', paddingLeft: 16, paddingRight: 8 },
+  details: { alignItems: 'flex-start' },
+  faded: { opacity: 0.5 },
+  fill: { flex: 1 },
+  image: { height: IMAGE_SIZE, marginRight: 8, marginVertical: 8, width: IMAGE_SIZE },
+  info: { paddingBottom: 8, paddingTop: 8 },
+  infoAbovePrices: { paddingBottom: 32 },
+  prices: {
+    alignItems: 'flex-end',
+    bottom: 0,
+    flexDirection: 'row',
+    paddingBottom: 8,
+    paddingHorizontal: 8,
+    position: 'absolute',
+    right: 0,
+  },
+  title: { paddingRight: 44 },
+});

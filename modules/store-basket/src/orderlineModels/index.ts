@@ -1,0 +1,27 @@
+export {
+  getAccessibilityLabelForPriceWithLocale,
+  resolveOrderLineAccessibilityProps,
+} from './accessibility';
+export {
+  triggerArticleInteractionHapticFeedback,
+  triggerUnavailableArticleHapticFeedback,
+} from './haptics';
+export {
+  type ArticleIssueRefund,
+  getDecorator,
+  mapArticleIssueRefundToViewModel,
+  mapBundleOrderlineToViewModel,
+  mapOrderlineToViewModel,
+  mapUnavailableOrderlineToViewModel,
+  type RefundedArticle,
+} from './mappers';
+export { CharacteristicType, LabelDecoratorTypes, LabelViewType, TierType } from './productLabels';
+export {
+  ArticleIssueRefundReason,
+  type BundleOrderlineViewModel,
+  isBundleOrderlineViewModel,
+  isOrderlineViewModel,
+  isSubstitutionOrderlineViewModel,
+  type OrderlineViewModel,
+  type SubstitutionOrderlineViewModel,
+} from './viewModels';
