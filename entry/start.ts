@@ -1,6 +1,7 @@
 import { startSynchronization } from 'lumtor-store-core';
 
 // Each mini-app registers its roots when its index loads; the order is the host's.
+import 'lumtor-store-basket-miniapp';
 import 'lumtor-store-campaign-miniapp';
 import 'lumtor-store-design-system-miniapp';
 import 'lumtor-store-shopping-miniapp';

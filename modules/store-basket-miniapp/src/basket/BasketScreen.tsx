@@ -1,0 +1,227 @@
+import {
+  isFeatureEnabled,
+  type TextKey,
+  useLocalization,
+  ViewTransactionTracking,
+} from 'lumtor-store-core';
+import {
+  Color,
+  colorWithOpacity,
+  useAccessibilitySettings,
+  useLatestCallback,
+} from 'lumtor-store-design-system';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import {
+  type FlatList,
+  type LayoutChangeEvent,
+  type ListRenderItemInfo,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Animated from 'react-native-reanimated';
+import type { BasketCallbacks } from '../hostCallbacks';
+import {
+  type BasketItem,
+  BasketItemType,
+  type BasketViewModel,
+  type CheckoutViewModel,
+} from '../viewModel/BasketViewModel';
+import { BasketFooter } from './components/BasketFooter';
+import { BasketRow, type RowCallbacks } from './components/BasketRow';
+import { CheckoutButton } from './components/CheckoutButton';
+import { MinimumOrderValueError } from './components/MinimumOrderValueError';
+import { TotalSection } from './components/TotalSection';
+import { createGetItemLayout, FOOTER_MARGIN } from './itemHeights';
+import {
+  useBasketToPageLifeCycleProxy,
+  useBatchSize,
+  useExpandedState,
+  useNewlyVisibleItems,
+} from './screenHooks';
+import { useScrollFades } from './useScrollFades';
+
+export interface BasketScreenProps extends BasketCallbacks {
+  basketViewModel: BasketViewModel;
+  featureFlags: readonly { name: string }[];
+  viewId: string;
+  onItemsSeen: (items: BasketItem[]) => void;
+}
+
+const CHECKOUT_BUTTON_AREA = 64;
+const MOV_ERROR_AREA = 76;
+
+const scrollViewContentContainerStyle = (hasMovError: boolean, hasFooter: boolean): ViewStyle => ({
+  flexGrow: 1,
+  paddingBottom:
+    CHECKOUT_BUTTON_AREA + (hasFooter ? 0 : FOOTER_MARGIN) + (hasMovError ? MOV_ERROR_AREA : 0),
+});
+
+const getCheckoutTitle = ({ isAddToDelivery, isSlotSelected }: CheckoutViewModel): TextKey => {
+  if (isAddToDelivery) return 'Basket.ContinueButton.AddToDelivery.Title.COPY';
+  return isSlotSelected
+    ? 'Basket.EditBasket.ContinueButton.CheckoutTitle.COPY'
+    : 'Basket.EditBasket.ContinueButton.SelectSlotTitle.COPY';
+};
+
+const getOrderLineId = (item: BasketItem): string | undefined => {
+  if (item.type === BasketItemType.Orderline) return item.data.orderLineId;
+  return item.type === BasketItemType.BundleOrderline ? item.data.bundleOrderlineId : undefined;
+};
+
+const keyExtractor = ({ id }: BasketItem) => id;
+
+export const BasketScreen = (props: BasketScreenProps) => {
+  const { basketViewModel, featureFlags, viewId } = props;
+  const { checkoutViewModel, items, minimumOrderValueError } = basketViewModel;
+  const { l10n } = useLocalization();
+  const { isScreenReaderEnabled } = useAccessibilitySettings();
+  const list = useRef<FlatList<BasketItem>>(null);
+
+  const [transaction] = useState(() => new ViewTransactionTracking('BasketScreen'));
+  useEffect(() => {
+    transaction.onViewMount();
+    return transaction.onViewUnmount;
+  }, [transaction]);
+
+  const [isFocused, setIsFocused] = useState(true);
+  useBasketToPageLifeCycleProxy(viewId, {
+    emitOnPageAppear: () => {
+      setIsFocused(true);
+      transaction.onViewFocus();
+    },
+    emitOnPageDisappear: () => {
+      setIsFocused(false);
+      transaction.onViewUnfocus();
+    },
+  });
+
+  const [hasFooter, setHasFooter] = useState(true);
+  const onFooterLoadError = useCallback(() => setHasFooter(false), []);
+
+  const { addExpandedItem, expandedItems, removeExpandedItem } = useExpandedState();
+  const onRemoveGroup = useLatestCallback((orderLineId: string) => {
+    // Otherwise a later line with the same id would appear with its delete button open.
+    removeExpandedItem(orderLineId);
+    props.onRemoveGroup(orderLineId);
+  });
+  const rowCallbacks: RowCallbacks = {
+    onAddQuantityButtonPress: props.onAddArticle,
+    onCollapsedToZero: addExpandedItem,
+    onCounterPress: addExpandedItem,
+    onGroupButtonPress: props.onGroupButtonPress,
+    onOpenDeliveryDetailPage: props.onOpenDeliveryDetailPage,
+    onOrderlinePress: props.onShowPdp,
+    onRemoveGroup,
+    onRemoveQuantityButtonPress: props.onRemoveArticle,
+    onShowAlternatives: props.onShowAlternatives,
+    onSwipeClose: removeExpandedItem,
+  };
+
+  const fades = useScrollFades(items.length, minimumOrderValueError, transaction);
+  const getItemLayout = useMemo(() => createGetItemLayout(items), [items]);
+  const batchSize = useBatchSize(items.length);
+  const onViewableItemsChanged = useNewlyVisibleItems(props.onItemsSeen);
+
+  // Not `scrollToEnd`, which stops short by the content's bottom padding.
+  const scrollToLastItem = useLatestCallback(() => {
+    if (items.length > 0) list.current?.scrollToIndex({ animated: true, index: items.length - 1 });
+  });
+  const onListLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    fades.onListHeight(nativeEvent.layout.height);
+    requestAnimationFrame(scrollToLastItem);
+  };
+
+  const renderItem = ({ item }: ListRenderItemInfo<BasketItem>) => {
+    if (item.type === BasketItemType.BasketFooter) {
+      if (!hasFooter || !isFocused) return null;
+      return (
+        <BasketFooter
+          basketMts={item.basketMts}
+          basketTotal={item.basketTotal}
+          featureFlags={featureFlags}
+          onLoadError={onFooterLoadError}
+          pageId={item.pageId}
+          viewId={viewId}
+        />
+      );
+    }
+    if (item.type === BasketItemType.TotalSection) {
+      return (
+        <TotalSection
+          isPaperBoxCopyEnabled={isFeatureEnabled(featureFlags, 'BASKET_DEPOSIT_COPY_LASTMILE_2_0')}
+          item={item.data}
+          onFeeInfoPress={props.onFeeInfoPress}
+          showDepositSection={basketViewModel.isMinimumOrderValueReached ?? true}
+        />
+      );
+    }
+    const orderLineId = getOrderLineId(item);
+    return (
+      <BasketRow
+        {...rowCallbacks}
+        allowSwipe={!isScreenReaderEnabled}
+        item={item}
+        swipeIsExpanded={orderLineId !== undefined && expandedItems.includes(orderLineId)}
+      />
+    );
+  };
+
+  return (
+    <View style={styles.screen}>
+      <Animated.FlatList
+        bounces={false}
+        contentContainerStyle={scrollViewContentContainerStyle(!!minimumOrderValueError, hasFooter)}
+        data={items}
+        getItemLayout={getItemLayout}
+        keyExtractor={keyExtractor}
+        maxToRenderPerBatch={batchSize}
+        onLayout={onListLayout}
+        onScroll={fades.onScroll}
+        onViewableItemsChanged={onViewableItemsChanged}
+        overScrollMode="never"
+        ref={list}
+        renderItem={renderItem}
+        showsVerticalScrollIndicator={false}
+        testID="Basket.List"
+      />
+      <View style={styles.checkout}>
+        {!!minimumOrderValueError && (
+          <MinimumOrderValueError
+            message={minimumOrderValueError}
+            opacity={fades.movErrorOpacity}
+            scrollToLastItem={scrollToLastItem}
+          />
+        )}
+        <View style={styles.buttonFrame}>
+          <View style={styles.safeAreaCover} />
+          <View style={styles.buttonBackground}>
+            <CheckoutButton
+              checkoutTotal={checkoutViewModel.checkoutTotalPrice}
+              onSubmit={
+                checkoutViewModel.isSlotSelected ? props.onStartCheckout : props.onOpenSlotSelector
+              }
+              opacity={fades.checkoutButtonOpacity}
+              title={l10n(getCheckoutTitle(checkoutViewModel))}
+            />
+          </View>
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  buttonBackground: { backgroundColor: Color.White, borderRadius: 4 },
+  buttonFrame: { backgroundColor: colorWithOpacity(Color.White, 0.8), padding: 8 },
+  checkout: { bottom: 0, left: 0, pointerEvents: 'box-none', position: 'absolute', right: 0 },
+  safeAreaCover: {
+    backgroundColor: Color.White,
+    bottom: 0,
+    height: 50,
+    left: 0,
+    position: 'absolute',
+    right: 0,
+  },
+  screen: { backgroundColor: Color.White, flex: 1 },
+});

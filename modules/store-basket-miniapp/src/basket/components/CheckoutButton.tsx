@@ -1,0 +1,55 @@
+import { currencySymbolPositionForLocale, useLocalization } from 'lumtor-store-core';
+import { Color, FilledButton, PriceView, toPriceWithSign } from 'lumtor-store-design-system';
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+
+/** Below this width, a centred title has too little room beside the badge. */
+const NARROW_WINDOW = 360;
+
+interface CheckoutButtonProps {
+  title: string;
+  /** In cents. */
+  checkoutTotal: number;
+  /** Of the price badge only. */
+  opacity: SharedValue<number>;
+  isLoading?: boolean;
+  onSubmit: () => void;
+}
+
+export const CheckoutButton = (props: CheckoutButtonProps) => {
+  const { checkoutTotal, isLoading = false, onSubmit, opacity, title } = props;
+  const { l10n, locale } = useLocalization();
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  const isNarrow = useWindowDimensions().width < NARROW_WINDOW;
+  const [badgeWidth, setBadgeWidth] = useState(0);
+
+  return (
+    <FilledButton
+      accessibilityHint={l10n('Generic.Action.Confirm.ACCESSIBILITY.HINT')}
+      accessibilityRole="button"
+      isLoading={isLoading}
+      onPress={onSubmit}
+      rightAffix={
+        <Animated.View
+          onLayout={({ nativeEvent }) => setBadgeWidth(nativeEvent.layout.width)}
+          style={[styles.badge, fade]}
+        >
+          <PriceView
+            {...toPriceWithSign(checkoutTotal)}
+            color={Color.White}
+            currencySymbolPosition={currencySymbolPositionForLocale(locale)}
+            testID="Basket.CheckoutButton.TotalPrice"
+          />
+        </Animated.View>
+      }
+      style={{ paddingLeft: isNarrow ? 0 : badgeWidth, paddingRight: badgeWidth }}
+      testID="Basket.CheckoutButton"
+      title={title}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  badge: { alignItems: 'center', backgroundColor: Color.Red2, borderRadius: 4, padding: 4 },
+});

@@ -1,0 +1,33 @@
+import { Body1, Color, RichText } from 'lumtor-store-design-system';
+import { StyleSheet } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+
+interface MinimumOrderValueErrorProps {
+  /** Rich text. */
+  message: string;
+  opacity: SharedValue<number>;
+  scrollToLastItem: () => void;
+}
+
+export const MinimumOrderValueError = (props: MinimumOrderValueErrorProps) => {
+  const { message, opacity, scrollToLastItem } = props;
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  return (
+    <Animated.View
+      accessibilityRole="alert"
+      onLayout={scrollToLastItem}
+      style={[styles.band, fade]}
+      testID="Basket.MinimumOrderValueError"
+    >
+      <Body1 style={styles.text}>
+        <RichText markdown={message} />
+      </Body1>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  // While faded out it must not block the rows beneath it.
+  band: { backgroundColor: Color.White, pointerEvents: 'none' },
+  text: { paddingBottom: 30, paddingHorizontal: 54, paddingTop: 10, textAlign: 'center' },
+});

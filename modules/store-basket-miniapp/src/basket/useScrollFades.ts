@@ -1,0 +1,62 @@
+import { MINIMUM_HEIGHT_PER_ITEM } from 'lumtor-store-basket';
+import type { ViewTransactionTracking } from 'lumtor-store-core';
+import { useEffect } from 'react';
+import {
+  useAnimatedScrollHandler,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+const MOV_ERROR_DELAY_MS = 200;
+const FADE_FRACTION = 0.1;
+
+/** 0 above the last tenth of the scroll range, 1 at its end. */
+export const getFadeProgress = (offset: number, scrollRange: number): number => {
+  'worklet';
+  if (scrollRange <= 0) return 1;
+  const fadeLength = FADE_FRACTION * scrollRange;
+  return Math.min(Math.max(1 - (scrollRange - offset) / fadeLength, 0), 1);
+};
+
+/**
+ * Towards the end of the list, where the totals are, the button's price badge fades out and the
+ * minimum order value message fades in.
+ */
+export const useScrollFades = (
+  itemCount: number,
+  minimumOrderValueError: string | undefined,
+  { onScrollEnd, onScrollStart }: ViewTransactionTracking,
+) => {
+  const movErrorOpacity = useSharedValue(0);
+  const checkoutButtonOpacity = useSharedValue(1);
+  const minimumContentHeight = itemCount * MINIMUM_HEIGHT_PER_ITEM;
+
+  useEffect(() => {
+    if (minimumOrderValueError) movErrorOpacity.set(withDelay(MOV_ERROR_DELAY_MS, withTiming(1)));
+  }, [minimumOrderValueError, movErrorOpacity]);
+
+  const onScroll = useAnimatedScrollHandler(
+    {
+      onScroll: ({ contentOffset, contentSize, layoutMeasurement: { height } }) => {
+        const progress = getFadeProgress(contentOffset.y, contentSize.height - height);
+        movErrorOpacity.set(progress);
+        checkoutButtonOpacity.set(minimumContentHeight < height ? 0 : 1 - progress);
+      },
+      onBeginDrag: () => scheduleOnRN(onScrollStart),
+      onEndDrag: () => scheduleOnRN(onScrollEnd),
+      onMomentumBegin: () => scheduleOnRN(onScrollStart),
+      onMomentumEnd: () => scheduleOnRN(onScrollEnd),
+    },
+    [minimumContentHeight, onScrollEnd, onScrollStart],
+  );
+
+  const onListHeight = (height: number) => {
+    if (minimumContentHeight >= height) return;
+    checkoutButtonOpacity.set(0);
+    movErrorOpacity.set(0);
+  };
+
+  return { checkoutButtonOpacity, movErrorOpacity, onListHeight, onScroll };
+};
