@@ -1,0 +1,78 @@
+import { type AnalyticsHelper, useAppStateStatus } from 'lumtor-store-app-kit';
+import { useEffect, useState } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import type { BundleCloudData } from './bundleCloudData';
+import type { BundleCloudState } from './bundleCloudSlice';
+import { CloudCard } from './components/CloudCard';
+import { useCloudSlide } from './useCloudSlide';
+
+export interface BundleCloudOwnProps {
+  analyticsHelper: Pick<AnalyticsHelper, 'trackGenericAction'>;
+  onOpenDeeplink: (deeplink: string) => void;
+}
+
+interface BundleCloudProps extends BundleCloudOwnProps {
+  bundleCloudState: BundleCloudState;
+  onCleanupBundleCloud: () => void;
+  onDismissBundleCloud: () => void;
+}
+
+/** The card in the top right corner that shows the progress of a promotion. */
+export const BundleCloud = ({
+  analyticsHelper,
+  bundleCloudState: { data, type },
+  onCleanupBundleCloud,
+  onDismissBundleCloud,
+  onOpenDeeplink,
+}: BundleCloudProps) => {
+  const { gesture, slideStyle, unlessDragged } = useCloudSlide({
+    isVisible: type === 'VISIBLE',
+    onHidden: onCleanupBundleCloud,
+    onSwipeUp: onDismissBundleCloud,
+  });
+
+  const appState = useAppStateStatus();
+  useEffect(() => {
+    if (appState === 'background') onCleanupBundleCloud();
+  }, [appState, onCleanupBundleCloud]);
+
+  // The link opens once per confirmed cart.
+  const [openedData, setOpenedData] = useState<BundleCloudData>();
+
+  if (!data) return null;
+
+  const button = data.hideNavigateToPromoDetails || data === openedData ? undefined : data.button;
+  const openDetails = () => {
+    if (!button) return;
+    analyticsHelper.trackGenericAction('tap', 'button');
+    setOpenedData(data);
+    onOpenDeeplink(button.deeplink);
+  };
+
+  return (
+    <GestureHandlerRootView style={styles.corner}>
+      <GestureDetector gesture={gesture}>
+        <Animated.View style={slideStyle} testID="BundleCloud">
+          <CloudCard
+            areDetailsHidden={!button}
+            data={data}
+            onClose={unlessDragged(onDismissBundleCloud)}
+            onPress={unlessDragged(openDetails)}
+          />
+        </Animated.View>
+      </GestureDetector>
+    </GestureHandlerRootView>
+  );
+};
+
+const styles = StyleSheet.create({
+  corner: {
+    pointerEvents: 'box-none',
+    position: 'absolute',
+    right: 8,
+    // On Android the overlay already starts below the status bar.
+    top: Platform.OS === 'android' ? 0 : 50,
+  },
+});
