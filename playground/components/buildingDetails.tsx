@@ -127,7 +127,6 @@ const styles = StyleSheet.create({
   screen: {
     ...StyleSheet.absoluteFill,
     backgroundColor: 'white',
-    paddingTop: 16,
     position: 'fixed' as ViewStyle['position'],
   },
 });

@@ -47,7 +47,8 @@ const Specification = v.looseObject({
   address_id: nonBlank,
   delivery_instruction: v.nullable(v.string()),
   address_specification: v.looseObject({
-    building_type: v.picklist(['APARTMENT', 'HOUSE']),
+    // Missing when the form was not allowed to ask for it.
+    building_type: v.optional(v.picklist(['APARTMENT', 'HOUSE'])),
     building_identifier: v.optional(v.string()),
     floor: v.optional(v.number()),
     apartment_number: v.optional(v.string()),
@@ -68,7 +69,7 @@ function ownAddress({ customer }: ApiRequest, id: string | undefined): string {
 
 function save(request: ApiRequest<v.InferOutput<typeof Specification>>) {
   const { body } = request;
-  const { building_type, access_codes } = body.address_specification;
+  const { building_type = 'APARTMENT', access_codes } = body.address_specification;
   const known = accessCodeTypes[building_type];
   if (access_codes.some(({ type }) => !known.includes(type))) throw invalidData(['access_codes']);
   getSpecifications(request).set(ownAddress(request, body.address_id), toCamelCase(body));

@@ -72,4 +72,6 @@ export const AddressSpecificationDetailsScreen = ({
   );
 };
 
-const styles = StyleSheet.create({ title: { marginBottom: 24, textAlign: 'center' } });
+const styles = StyleSheet.create({
+  title: { marginBottom: 24, marginTop: 8, textAlign: 'center' },
+});

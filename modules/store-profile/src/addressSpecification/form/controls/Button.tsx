@@ -37,6 +37,7 @@ export const Button = memo(
     ...props
   }: ButtonProps) => (
     <DimmingTouchable
+      accessibilityRole="button"
       {...props}
       {...(selected !== undefined && {
         accessibilityRole: 'radio',

@@ -74,6 +74,6 @@ export const CheckboxTextInput = ({ checkbox, errors, textInput }: Props) => {
 
 const styles = StyleSheet.create({
   half: { flex: 1 },
-  input: { height: 40 },
+  input: { fontSize: 14, height: 40 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 48 },
 });

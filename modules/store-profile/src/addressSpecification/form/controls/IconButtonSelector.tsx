@@ -31,7 +31,7 @@ export const IconButtonSelector = ({ options }: { options: readonly Option[] }) 
         testID={TestIDs.Generic.selectedWithBaseId(testID, selected)}
       >
         <Icon iconKey={iconKey} style={styles.icon} />
-        <Subtitle1>{title}</Subtitle1>
+        <Subtitle1 style={styles.title}>{title}</Subtitle1>
       </DimmingTouchable>
     ))}
   </View>
@@ -51,4 +51,6 @@ const styles = StyleSheet.create({
     gap: 24,
     padding: 12,
   },
+  // "Appartement" needs the tile's right padding on a 320 point screen.
+  title: { marginRight: -10 },
 });

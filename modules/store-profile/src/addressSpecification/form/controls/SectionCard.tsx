@@ -50,6 +50,7 @@ const Heading = ({ subtitle, title }: Pick<SectionCardProps, 'subtitle' | 'title
 };
 
 const buttonProps = {
+  accessibilityRole: 'button' as const,
   borderRadius: 8,
   height: 40,
   paddingHorizontal: 16,
@@ -85,7 +86,13 @@ export const SectionCard = ({
         </Body1>
       </View>
     );
-    return onPress ? <DimmingTouchable onPress={() => onPress()}>{card}</DimmingTouchable> : card;
+    return onPress ? (
+      <DimmingTouchable accessibilityRole="button" onPress={() => onPress()}>
+        {card}
+      </DimmingTouchable>
+    ) : (
+      card
+    );
   }
 
   return (

@@ -34,6 +34,7 @@ const SectionTag = ({ onPress, section, text }: SectionTagProps) => {
   const { l10n } = useLocalization();
   return (
     <DimmingTouchable
+      accessibilityRole="button"
       // A bare "12A" does not say what it is.
       accessibilityHint={getSectionCellData(section, l10n)?.title}
       hitSlop={tagHitSlop}
@@ -66,22 +67,25 @@ const Answers = ({ config, isActive, onUpdateActiveSection }: Props) => {
 
   return (
     <>
-      {typeIcon && (
-        <DimmingTouchable
-          accessibilityHint={typeCell?.title}
-          accessibilityLabel={typeCell?.value}
-          onPress={() => onUpdateActiveSection(Section.BuildingType)}
-          style={styles.icon}
-        >
-          <Icon iconKey={typeIcon} style={styles.icon} />
-        </DimmingTouchable>
-      )}
       <View style={styles.block}>
-        <View accessible ref={address} style={styles.address}>
-          <Caption1 style={styles.caption}>
-            {l10n('AddressSpecificationForm.SummarySection.Address.Title.COPY')}
-          </Caption1>
-          <Subtitle1>{AddressFormatter.getInstance().format(config.address)}</Subtitle1>
+        <View style={styles.addressRow}>
+          {typeIcon && (
+            <DimmingTouchable
+              accessibilityRole="button"
+              accessibilityHint={typeCell?.title}
+              accessibilityLabel={typeCell?.value}
+              onPress={() => onUpdateActiveSection(Section.BuildingType)}
+              style={styles.icon}
+            >
+              <Icon iconKey={typeIcon} style={styles.icon} />
+            </DimmingTouchable>
+          )}
+          <View accessible ref={address} style={styles.address}>
+            <Caption1 style={styles.caption}>
+              {l10n('AddressSpecificationForm.SummarySection.Address.Title.COPY')}
+            </Caption1>
+            <Subtitle1>{AddressFormatter.getInstance().format(config.address)}</Subtitle1>
+          </View>
         </View>
         {addressTags.length > 0 && (
           <View style={styles.tags}>
@@ -178,7 +182,8 @@ export const SummarySection = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  address: { gap: 2 },
+  address: { flex: 1, gap: 2 },
+  addressRow: { alignItems: 'center', alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
   bar: { backgroundColor: Color.Grey2, height: 2, width: 8 },
   block: { alignItems: 'flex-start', flexShrink: 1, gap: 8 },
   caption: { color: Color.Grey3 },
