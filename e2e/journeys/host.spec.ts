@@ -27,9 +27,10 @@ test('the message log shows the start-up handshake, with tokens redacted', async
   ]) {
     await expect(messages.filter({ hasText: name }).first()).toBeVisible();
   }
-  const [network] = await messages.filter({ hasText: service.url }).all();
-  await network?.click();
-  await expect(network as NonNullable<typeof network>).toContainText('"token": "cust…"');
+  // The oldest: new messages arrive at the top.
+  const network = messages.filter({ hasText: service.url }).last();
+  await network.click();
+  await expect(network).toContainText('"token": "cust…"');
 });
 
 test('a customer signs in against the service, and the new session crosses the bridge', async ({

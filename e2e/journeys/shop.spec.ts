@@ -34,7 +34,8 @@ for (const viewport of [
     await (await scrollTo(page, page.getByText('Penne with mozzarella'))).click();
     await page.getByRole('button', { name: 'Add all to basket' }).click();
     await expect(page.getByText('Boil the penne')).toBeHidden();
-    await expect(badge(page)).toHaveText(/6[.,]06/);
+    // Three of the ingredients form a bundle, which takes a euro off.
+    await expect(badge(page)).toHaveText(/5[.,]06/);
 
     await (await scrollTo(page, page.getByTestId('category-fruit'))).click();
     await expect(page.getByTestId('tile-apples')).toBeVisible();
@@ -42,7 +43,7 @@ for (const viewport of [
     await page.getByTestId('Filter.cheap').click();
     await expect(page.getByTestId('tile-apples')).toBeHidden();
     await plus(page.getByTestId('tile-bananas')).click();
-    await expect(badge(page)).toHaveText(/7[.,]65/);
+    await expect(badge(page)).toHaveText(/6[.,]65/);
 
     await page.getByTestId('tile-bananas').click({ position: { x: 30, y: 30 } });
     await expect(quantity(page.getByTestId('details'))).toHaveText('1');
@@ -148,7 +149,7 @@ test('screen views, impressions and presses reach the collector', async ({ page,
   const events = () => service.tracked().map((event) => JSON.stringify(event));
   for (const pattern of [
     /screen_view.*category/,
-    /view_tile.*bananas/,
+    /VIEW_COMPONENT.*bananas/,
     /generic_action.*bananas/,
   ]) {
     await expect.poll(events, { timeout: 20_000 }).toContainEqual(expect.stringMatching(pattern));

@@ -1,8 +1,9 @@
 import { createHost, readSettings } from 'lumtor-host/launches';
-import { CartRepository } from 'lumtor-store-core';
+import { CartRepository, RepositoryProviderImpl } from 'lumtor-store-core';
 import { hostBridge } from 'lumtor-store-platform';
 import type { ReactNode } from 'react';
 import { AppRegistry, View } from 'react-native';
+import { firstValueFrom, map, timer } from 'rxjs';
 import {
   type Benchmark,
   countRenders,
@@ -51,41 +52,50 @@ const openPage = async (pageId: string, requestParams: object) => {
     featureFlags: [{ name: 'ZPP_CLIENT_EXPRESSION' }],
   };
   const { element } = registry.getApplication('VezoveZezudShoppingMiniApp', { initialProps });
-  // Marks the moment at which the response has been downloaded and decoded.
-  const { parse } = JSON;
-  let parsedAt = Number.NaN;
-  JSON.parse = (...args) => {
-    const value = parse(...args);
-    if (value?.id === pageId && value.body) parsedAt = performance.now();
-    return value;
-  };
   const start = performance.now();
   const { container, unmount } = mount(<View style={{ height: 812 }}>{element}</View>);
   await untilFound(container, tiles);
   container.getBoundingClientRect();
-  const end = performance.now();
-  JSON.parse = parse;
-  return { container, unmount, total: end - start, inApp: end - parsedAt };
+  return { container, unmount, time: performance.now() - start };
 };
 
-const sampleFirstTiles = (count: number) => async () => {
-  const { inApp, total, unmount } = await openPage('all-products', { count });
+const timeFirstTiles = async (count: number) => {
+  const { time, unmount } = await openPage('all-products', { count });
   unmount();
-  return { inApp, total };
+  return time;
+};
+
+/** Answers the page's request from memory, with a newly parsed document each time. */
+const withoutRequest = async (count: number) => {
+  const client = RepositoryProviderImpl.getInstance().createRepository(
+    (networkClient) => networkClient,
+  );
+  const json = JSON.stringify(await firstValueFrom(client.get('pages/all-products', { count })));
+  return async () => {
+    const { get } = client;
+    const response = JSON.parse(json);
+    globalThis.gc?.();
+    client.get = (() => timer(0).pipe(map(() => response))) as typeof get;
+    return timeFirstTiles(count).finally(() => {
+      client.get = get;
+    });
+  };
 };
 
 const compareFirstTiles = async (rounds: number): Promise<string[]> => {
-  const { long, short } = await sampleInterleaved(
-    { long: sampleFirstTiles(1000), short: sampleFirstTiles(20) },
-    rounds,
-  );
-  const describe = (phase: 'inApp' | 'total') => {
-    const [few, many] = [short.map((sample) => sample[phase]), long.map((sample) => sample[phase])];
+  const compare = async (short: () => Promise<number>, long: () => Promise<number>) => {
+    const { few, many } = await sampleInterleaved({ few: short, many: long }, rounds);
     return `${median(few).toFixed(1)} ms of 20, ${median(many).toFixed(1)} ms of 1,000 (${medianRatio(many, few).toFixed(2)}×)`;
   };
+  const inApp = await compare(await withoutRequest(20), await withoutRequest(1000));
+  // Mostly the service, the download and JSON.parse of 5 MB, and Playwright's copy of the response.
+  const withRequest = await compare(
+    () => timeFirstTiles(20),
+    () => timeFirstTiles(1000),
+  );
   return [
-    `first tiles, from the mount, with the request and JSON.parse: ${describe('total')}`,
-    `first tiles, from the parsed document: ${describe('inApp')}`,
+    `first tiles, given the parsed document: ${inApp}`,
+    `first tiles, with the request: ${withRequest}`,
   ];
 };
 

@@ -37,6 +37,30 @@ export const recipes: readonly Recipe[] = [
     minutes: 5,
     productIds: ['blueberries', 'ice-cream', 'cherries'],
   },
+  {
+    id: 'penne',
+    name: {
+      de: 'Penne mit Mozzarella',
+      en: 'Penne with mozzarella',
+      fr: 'Penne à la mozzarella',
+      nl: 'Penne met mozzarella',
+    },
+    imageId: 'pasta',
+    minutes: 20,
+    productIds: ['pasta', 'tomato-sauce', 'mozzarella', 'mushrooms'],
+  },
+  {
+    id: 'stir-fry',
+    name: {
+      de: 'Gebratener Gemüsereis',
+      en: 'Vegetable fried rice',
+      fr: 'Riz sauté aux légumes',
+      nl: 'Gebakken groenterijst',
+    },
+    imageId: 'rice',
+    minutes: 25,
+    productIds: ['broccoli', 'rice', 'pepper', 'carrots', 'onions', 'eggs'],
+  },
 ];
 
 export const findRecipe = (id: unknown) => recipes.find((recipe) => recipe.id === id);

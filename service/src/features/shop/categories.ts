@@ -61,7 +61,7 @@ export const categories: Category[] = [
       section(
         'berries',
         localized('Berries', 'Zacht fruit', 'Beeren', 'Fruits rouges'),
-        'strawberries blueberries',
+        'strawberries blueberries cherries',
       ),
       section(
         'citrus',

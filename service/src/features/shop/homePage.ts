@@ -30,7 +30,7 @@ import {
   spacer,
   touchable,
 } from './nodes';
-import { type Recipe, recipeSummary, recipes } from './recipes';
+import { type Meal, meals, recipeSummary } from './recipes';
 import { texts } from './texts';
 
 const link = (title: string, onPress: object): Model =>
@@ -43,7 +43,7 @@ const cardHeight = 168;
 /** Leaves room for the edges of the cards behind it. */
 const cardWidth = 'CONTAINER_WIDTH - 56';
 
-const recipeCard = (recipe: Recipe, language: Language): PageNode =>
+const recipeCard = (recipe: Meal, language: Language): PageNode =>
   leaf(
     `recipe-${recipe.id}`,
     touchable(
@@ -59,7 +59,7 @@ const recipeCard = (recipe: Recipe, language: Language): PageNode =>
               { spacing: 2 },
             ),
             row(
-              recipe.ingredients.slice(0, 3).map(({ id }) => image(id, 76)),
+              recipe.productIds.slice(0, 3).map((id) => image(id, 76)),
               { distribution: 'CENTER', width: '100%' },
             ),
           ],
@@ -77,7 +77,7 @@ const recipeStack = (language: Language): PageNode =>
   horizontalBlock(
     'recipes',
     cardHeight,
-    recipes.map((recipe) => recipeCard(recipe, language)),
+    meals.map((recipe) => recipeCard(recipe, language)),
     {
       scrollAnimationStyle: {
         width: cardWidth,

@@ -8,7 +8,7 @@ import { shopImages } from './images';
 import { allProductsPage, categoryPage, offersPage } from './listPages';
 import { brokenPage, mistakesPage } from './mistakePages';
 import { alternativesSheet, productPage } from './productPages';
-import { recipeSheet, recipes } from './recipes';
+import { meals, recipeSheet } from './recipes';
 
 const open = { access: 'public' } as const;
 const byId = { ...open, query: v.object({ id: nonBlank }) };
@@ -43,7 +43,7 @@ export const shopFeature: Feature = {
       productPage(found(findProduct(query.id)), language),
     ),
     route('GET api/pages/meal', byId, ({ language, query }) =>
-      recipeSheet(found(recipes.find(({ id }) => id === query.id)), language),
+      recipeSheet(found(meals.find(({ id }) => id === query.id)), language),
     ),
     route('GET api/pages/alternatives', { query: byId.query }, alternatives),
     route('GET api/pages/all-products', { ...open, query: TileCount }, ({ language, query }) =>

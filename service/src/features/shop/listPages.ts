@@ -10,8 +10,8 @@ import {
   size,
   stateBoundary,
 } from '../../pages';
-import { type Product, products, promotions } from '../products';
-import { type Category, categories, productsOf, type Section } from './categories';
+import { bundles, type Product, products, promotions } from '../products';
+import { type Category, findProducts, productsOf, type Section } from './categories';
 import { centred, grid, gridTile, heading, margin, touchable } from './nodes';
 import { texts } from './texts';
 
@@ -101,18 +101,22 @@ export const categoryPage = (category: Category, language: Language): PageDocume
   );
 };
 
-export const offersPage = (language: Language): PageDocument =>
-  fullScreenPage(
+export const offersPage = (language: Language): PageDocument => {
+  const single = { id: 'single', name: texts.moreOffers, products: products.filter(isOnOffer) };
+  const sets = bundles.map(({ id, label, name, productIds }) => ({
+    id,
+    name: { ...name, [language]: `${name[language]} · ${label[language]}` },
+    products: findProducts(productIds),
+  }));
+  return fullScreenPage(
     'offers',
     block(
       'offers',
-      categories
-        .map((category) => ({ ...category, products: productsOf(category).filter(isOnOffer) }))
-        .filter((section) => section.products.length > 0)
-        .flatMap((section) => sectionNodes(section, language)),
+      [...sets, single].flatMap((section) => sectionNodes(section, language)),
     ),
     pictureHeader(texts.offers[language], 'offers'),
   );
+};
 
 /** Beyond the size of the catalog, the products repeat. */
 export const allProductsPage = (count: number, language: Language): PageDocument =>

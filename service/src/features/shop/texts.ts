@@ -15,6 +15,7 @@ export const texts = {
     'Angebote der Woche',
     'Promos de la semaine',
   ),
+  moreOffers: localized('More offers', 'Meer acties', 'Weitere Angebote', 'Autres promos'),
   seeAll: localized('See all', 'Alles', 'Alle', 'Tout voir'),
   inspiration: localized('What’s cooking?', 'Wat eten we?', 'Was kochen wir?', 'On mange quoi ?'),
   categories: localized('All aisles', 'Alle categorieën', 'Alle Kategorien', 'Tous les rayons'),
@@ -70,6 +71,7 @@ export const texts = {
   ),
   insteadOf: localized('Instead of:', 'In plaats van:', 'Anstelle von:', 'À la place de :'),
   choose: localized('Choose', 'Kies', 'Wählen', 'Choisir'),
+  ingredients: localized('ingredients', 'ingrediënten', 'Zutaten', 'ingrédients'),
   addIngredients: localized(
     'Add all to basket',
     'Alles in mandje',
