@@ -3,6 +3,12 @@ const { Platform } = require('react-native');
 // React Native's Jest preset reports version 1000.0.0, which makes libraries call deprecated APIs.
 Object.assign(Platform.constants.reactNativeVersion, { major: 0, minor: 86 });
 
+// As on a phone. react-redux takes anything else for a server, where nested `connect`s miss updates.
+Object.defineProperty(globalThis, 'navigator', {
+  configurable: true,
+  value: { product: 'ReactNative' },
+});
+
 jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
@@ -23,4 +29,8 @@ jest.mock('lumtor-store-platform/src/bridge/bridge', () =>
 );
 jest.mock('react-native-maps', () =>
   require('lumtor-store-platform/src/map/testing/reactNativeMapsMock'),
+);
+jest.mock('expo-camera', () => require('lumtor-store-platform/src/camera/testing/expoCameraMock'));
+jest.mock('expo-image-picker', () =>
+  require('lumtor-store-platform/src/camera/testing/expoImagePickerMock'),
 );

@@ -2,7 +2,7 @@ const { withSentryFeedbackResolver, withSentryResolver } = require('@sentry/reac
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
-config.resolver.assetExts.push('woff2');
+config.resolver.assetExts.push('woff2', 'wasm');
 config.transformer.assetPlugins.push(require.resolve('./scripts/svgSizePlugin.cjs'));
 // A module is evaluated at its first use, so start-up does not load the screens.
 config.transformer.getTransformOptions = async () => ({

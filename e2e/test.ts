@@ -15,9 +15,12 @@ export const test = base.extend<{ service: RunningService }, { workerService: Ru
     },
     { scope: 'worker' },
   ],
-  service: async ({ workerService }, use) => {
-    workerService.reset();
-    await use(workerService);
-  },
+  service: [
+    async ({ workerService }, use) => {
+      workerService.reset();
+      await use(workerService);
+    },
+    { auto: true },
+  ],
   baseURL: async ({ workerService }, use) => use(workerService.url),
 });
