@@ -34,3 +34,9 @@ jest.mock('expo-camera', () => require('lumtor-store-platform/src/camera/testing
 jest.mock('expo-image-picker', () =>
   require('lumtor-store-platform/src/camera/testing/expoImagePickerMock'),
 );
+jest.mock(
+  '@gorhom/bottom-sheet',
+  () =>
+    require('lumtor-store-design-system/src/sheets/testing/gorhomBottomSheetMock')
+      .gorhomBottomSheetMock,
+);

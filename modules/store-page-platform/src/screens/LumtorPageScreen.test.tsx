@@ -14,18 +14,6 @@ import { TileImageAnimator } from '../tile/TileImageAnimator';
 import { LumtorPageScreen, LumtorPageTestIDs } from '.';
 import { getPageBackgroundColor, pagePadding } from './pageStyle';
 
-// The real sheet never opens without a layout.
-jest.mock('@gorhom/bottom-sheet', () => {
-  const mock = require('@gorhom/bottom-sheet/mock');
-  return {
-    ...jest.requireActual('@gorhom/bottom-sheet'),
-    __esModule: true,
-    BottomSheetScrollView: mock.BottomSheetScrollView,
-    default: mock.default,
-    useBottomSheetInternal: mock.useBottomSheetInternal,
-  };
-});
-
 const still = { layout: { type: 'FLOW', overflow: 'HIDDEN' } };
 const onMount = { actionType: 'COPY', text: 'mounted' };
 

@@ -12,29 +12,6 @@ import {
   AddressSpecificationSectionName as Section,
 } from '..';
 
-// The real sheet needs a layout and a UI thread. This one closes at once.
-jest.mock('@gorhom/bottom-sheet', () => {
-  const { useImperativeHandle } = require('react');
-  const { BottomSheetScrollView, useBottomSheetInternal } = require('@gorhom/bottom-sheet/mock');
-  const Sheet = ({ children, onClose, ref }: Record<string, unknown>) => {
-    useImperativeHandle(ref, () => ({ close: onClose, snapToIndex: () => {} }));
-    return children;
-  };
-  return {
-    ...jest.requireActual('@gorhom/bottom-sheet'),
-    __esModule: true,
-    default: Sheet,
-    BottomSheetScrollView,
-    useBottomSheetInternal,
-  };
-});
-
-// react-redux looks for this. Without it, a `connect` inside a `connect` misses updates.
-Object.defineProperty(globalThis, 'navigator', {
-  configurable: true,
-  value: { product: 'ReactNative' },
-});
-
 const service = setUpTestService({ signedInAs: 'noor@example.com' });
 configure({ asyncUtilTimeout: 20_000 });
 
