@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AnalyticsHelper } from 'lumtor-store-app-kit';
+import { FlyToBasketProvider } from 'lumtor-store-basket';
 import { LegacyCartRepositoryImpl, LocaleManager } from 'lumtor-store-core';
 import { ToastProvider } from 'lumtor-store-design-system';
 import { mountRoot, scriptHost } from 'lumtor-store-testing';
@@ -7,7 +8,7 @@ import { AppState } from 'react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { getAnimatedStyle, setUpTests } from 'react-native-reanimated';
-import { FlyToBasketProvider } from '.';
+import '.';
 import { bundleCloudSlice } from './bundleCloud/bundleCloudSlice';
 import { overlayStore } from './store';
 
@@ -136,6 +137,10 @@ describe('the promotion cloud', () => {
 
 describe('flights', () => {
   const onTile = { opacity: 1, transform: [{ translateY: 0 }, { translateX: 0 }, { scale: 1 }] };
+  const inBasket = {
+    opacity: 0.5,
+    transform: [{ translateY: 640 }, { translateX: 140 }, { scale: expect.closeTo(0.2) }],
+  };
 
   it('fly into the basket and out of it, for 450 ms each', async () => {
     mount();
@@ -143,15 +148,13 @@ describe('flights', () => {
       FlyToBasketProvider.getInstance().addArticle(flight);
       FlyToBasketProvider.getInstance().removeArticle(flight);
     });
-    const [forward, backward] = flights();
-    expect(forward).toHaveAnimatedStyle(onTile);
-    expect(getAnimatedStyle(backward)).toMatchObject({
-      opacity: 0.5,
-      transform: [{ translateY: 640 }, { translateX: 140 }, { scale: expect.closeTo(0.2) }],
-    });
+    const styles = () => flights().map((view) => getAnimatedStyle(view));
+    expect(styles()).toMatchObject([onTile, inBasket]);
     await advance(440);
-    expect(getAnimatedStyle(forward).opacity).toBeCloseTo(0.5, 1);
-    expect(getAnimatedStyle(backward).opacity).toBeCloseTo(1, 1);
+    expect(styles()).toMatchObject([
+      { opacity: expect.closeTo(0.5, 1) },
+      { opacity: expect.closeTo(1, 1) },
+    ]);
     await advance(10);
     expect(flights()).toHaveLength(0);
   });

@@ -12,7 +12,7 @@ import {
 import { requireProduct } from '../products';
 import { changeQuantity, clearCart, getCart, selectSlot } from './cart';
 import { deliverySlots } from './deliveries';
-import { pageRoutes } from './pages';
+import { footerPage } from './footerPage';
 import { orderLines } from './priceCart';
 import { cartDetails, cartResponse } from './responses';
 import { registerSeedRoute } from './seed';
@@ -111,7 +111,7 @@ export const cartFeature: Feature = {
     ),
     route('POST api/cart/slot', { body: v.object({ slot_id: nonBlank }) }, withDetails(chooseSlot)),
     route('GET api/delivery-slots', {}, deliverySlots),
-    ...pageRoutes,
+    route('GET api/pages/basket-footer-section-root', {}, footerPage),
   ],
   register: registerSeedRoute,
 };

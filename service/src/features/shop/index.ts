@@ -8,6 +8,7 @@ import { shopImages } from './images';
 import { allProductsPage, categoryPage, offersPage } from './listPages';
 import { brokenPage, mistakesPage } from './mistakePages';
 import { alternativesSheet, productPage } from './productPages';
+import { offerProductsPage, recipeIngredientsPage } from './productSets';
 import { meals, recipeSheet } from './recipes';
 
 const open = { access: 'public' } as const;
@@ -48,6 +49,12 @@ export const shopFeature: Feature = {
     route('GET api/pages/alternatives', { query: byId.query }, alternatives),
     route('GET api/pages/all-products', { ...open, query: TileCount }, ({ language, query }) =>
       allProductsPage(query.count ?? products.length, language),
+    ),
+    route('GET api/pages/offer-products', byId, ({ language, query }) =>
+      found(offerProductsPage(query.id, language)),
+    ),
+    route('GET api/pages/recipe-ingredients', byId, ({ language, query }) =>
+      found(recipeIngredientsPage(query.id, language)),
     ),
     route('GET api/pages/mistakes', open, mistakesPage),
     route('GET api/pages/broken', open, brokenPage),

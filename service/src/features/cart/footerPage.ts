@@ -1,0 +1,94 @@
+import type { ApiRequest } from '../../http';
+import type { Language, Localized } from '../../language';
+import { box, column, grey, type Model, row, sides, text } from '../../markup';
+import { block, horizontalBlock, leaf, openPage, type PageDocument, size } from '../../pages';
+import { addRecipeAction, type Recipe, recipes } from '../products';
+import { priceCart } from './priceCart';
+
+const texts = {
+  recipes: {
+    de: 'Was kochst du heute?',
+    en: 'What’s for dinner?',
+    fr: 'Une idée de repas\u00a0?',
+    nl: 'Wat eten we vandaag?',
+  },
+  missing: {
+    de: 'Noch %s bis zum Mindestbestellwert',
+    en: '%s to go until the minimum order',
+    fr: 'Encore %s avant le minimum',
+    nl: 'Nog %s tot het minimumbedrag',
+  },
+  add: { de: 'Hinzufügen', en: 'Add', fr: 'Ajouter', nl: 'Voeg toe' },
+} satisfies Record<string, Localized>;
+
+function recipeCard(recipe: Recipe, language: Language): Model {
+  const name = recipe.name[language];
+  const summary = row(
+    [
+      { type: 'IMAGE', source: { id: recipe.imageId }, height: 56, width: 56 },
+      column(
+        [
+          text(name, 'SUBTITLE2', { numberOfLines: 2 }),
+          text(grey(`${recipe.minutes} min`), 'CAPTION1'),
+        ],
+        { width: 128 },
+      ),
+    ],
+    { height: 60, spacing: 8 },
+  );
+  const addButton = {
+    type: 'FILLED_BUTTON',
+    markdown: `#(WHITE)${texts.add[language]}#(WHITE)`,
+    accessibilityLabel: `${texts.add[language]}: ${name}`,
+    textType: 'SUBTITLE2',
+    fillColor: 'GREEN1',
+    borderRadius: 8,
+    height: 36,
+    onPress: addRecipeAction(recipe),
+  };
+  return box(
+    column(
+      [
+        {
+          type: 'TOUCHABLE',
+          onPress: openPage('recipe-ingredients', { id: recipe.id }),
+          child: summary,
+        },
+        addButton,
+      ],
+      { alignment: 'FILL', spacing: 4, width: '100%' },
+    ),
+    { backgroundColor: 'GREY1', borderRadius: 12, height: 120, padding: sides(10), width: '100%' },
+  );
+}
+
+/** The basket gives it a height of 200. */
+export function footerPage(request: ApiRequest): PageDocument {
+  const { language } = request;
+  const { subtotal, minimumOrderValue } = priceCart(request);
+  const missing = minimumOrderValue - subtotal;
+  const euros = new Intl.NumberFormat(language, { style: 'currency', currency: 'EUR' });
+  const heading = column(
+    [
+      text(texts.recipes[language], 'SUBTITLE1'),
+      ...(missing > 0
+        ? [text(grey(texts.missing[language].replace('%s', euros.format(missing / 100))), 'BODY2')]
+        : []),
+    ],
+    { distribution: 'CENTER', height: 68, padding: sides(16, 0), width: '100%' },
+  );
+  const cards = recipes.map((recipe) =>
+    leaf(`recipe-${recipe.id}`, recipeCard(recipe, language), size(216)),
+  );
+  return {
+    id: 'basket-footer-section-root',
+    body: block(
+      'footer',
+      [
+        leaf('heading', heading, size(68)),
+        horizontalBlock('recipes', 120, cards, { padding: sides(16, 0), spacing: 8 }),
+      ],
+      { overflow: 'HIDDEN' },
+    ),
+  };
+}
