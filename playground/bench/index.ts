@@ -1,11 +1,13 @@
 import { loadInter } from 'lumtor-host/fonts';
 import { SessionManager } from 'lumtor-store-core';
+import { basketBenchmark } from './basket';
 import type { Benchmark } from './measure';
 import { pagesBenchmark } from './pages';
 import { tileWallBenchmark } from './tileWall';
 
 /** To add a benchmark, write a file that exports a `Benchmark` and list it here. */
 const benchmarks: Record<string, Benchmark> = {
+  basket: basketBenchmark,
   pages: pagesBenchmark,
   'tile-wall': tileWallBenchmark,
 };

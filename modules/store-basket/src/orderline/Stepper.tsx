@@ -29,6 +29,12 @@ const applyCount = (visibility: Visibility, count: number, shouldExpand: boolean
   return shouldExpand ? 'expanded' : 'collapsed';
 };
 
+/** `Touchable` takes one margin per axis. */
+const toSymmetric = ({ bottom, left, right, top }: Insets) => ({
+  horizontal: Math.max(left ?? 0, right ?? 0),
+  vertical: Math.max(top ?? 0, bottom ?? 0),
+});
+
 const signs = {
   minus: {
     iconKey: 'minusGrey',
@@ -41,7 +47,7 @@ const signs = {
 } as const;
 
 interface SignProps {
-  hitSlop: Required<Insets>;
+  hitSlop: Insets;
   isEnabled: boolean;
   onPress: () => void;
   sign: keyof typeof signs;
@@ -56,7 +62,7 @@ const Sign = ({ hitSlop, isEnabled, onPress, sign, width }: SignProps) => {
     <Touchable
       accessibilityElementsHidden={!isEnabled}
       accessibilityLabel={l10n(label)}
-      hitSlop={isEnabled ? hitSlop : undefined}
+      hitSlop={isEnabled ? toSymmetric(hitSlop) : undefined}
       onPress={isEnabled ? onPress : undefined}
     >
       <Animated.View style={[styles.sign, animatedWidth]}>
@@ -75,7 +81,7 @@ export interface StepperProps {
   count: number;
   /** Minus at a count of 1 calls `onCollapsedToZero` instead of `onDecreasePress`. */
   collapseOnZero?: boolean;
-  hitSlop?: Required<Insets>;
+  hitSlop?: Insets;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   onIncreasePress: () => void;
@@ -170,7 +176,7 @@ export const Stepper = ({
         <Touchable
           accessibilityState={{ expanded: isExpanded }}
           activeOpacity={0.6}
-          hitSlop={isExpanded ? undefined : hitSlop}
+          hitSlop={isExpanded ? undefined : toSymmetric(hitSlop)}
           onPress={() => setVisibility('expanded')}
         >
           <View style={styles.countBox}>

@@ -77,7 +77,7 @@ export const OriginalPriceView = ({ originalPrice }: { originalPrice: number }) 
 const styles = StyleSheet.create({
   button: { backgroundColor: Color.Green1, paddingHorizontal: 8 },
   buttonTitle: { color: Color.White },
-  chevron: { height: 10, marginLeft: 8, tintColor: Color.White, width: 6 },
+  chevron: { height: 10, marginLeft: 8, tintColor: Color.White, width: 10 },
   label: {
     alignItems: 'center',
     borderRadius: 4,

@@ -25,7 +25,7 @@ export const BasketFooter = memo(function BasketFooter(props: BasketFooterProps)
   useBasketToPageLifeCycleProxy(viewId, events);
 
   return (
-    <View style={styles.container}>
+    <View style={styles.container} testID="Basket.Footer">
       <LumtorPageApp
         featureFlags={featureFlags}
         onPageDismiss={() => events.emitOnPageDismiss(viewId)}

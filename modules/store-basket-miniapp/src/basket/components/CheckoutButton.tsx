@@ -4,8 +4,9 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-/** Below this width, a centred title has too little room beside the badge. */
+/** In a narrow window, a long title moves off centre to make room for the badge. */
 const NARROW_WINDOW = 360;
+const LONG_TITLE = 20;
 
 interface CheckoutButtonProps {
   title: string;
@@ -21,7 +22,7 @@ export const CheckoutButton = (props: CheckoutButtonProps) => {
   const { checkoutTotal, isLoading = false, onSubmit, opacity, title } = props;
   const { l10n, locale } = useLocalization();
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
-  const isNarrow = useWindowDimensions().width < NARROW_WINDOW;
+  const isCramped = useWindowDimensions().width < NARROW_WINDOW && title.length > LONG_TITLE;
   const [badgeWidth, setBadgeWidth] = useState(0);
 
   return (
@@ -43,7 +44,7 @@ export const CheckoutButton = (props: CheckoutButtonProps) => {
           />
         </Animated.View>
       }
-      style={{ paddingLeft: isNarrow ? 0 : badgeWidth, paddingRight: badgeWidth }}
+      style={{ paddingLeft: isCramped ? 0 : badgeWidth, paddingRight: badgeWidth }}
       testID="Basket.CheckoutButton"
       title={title}
     />

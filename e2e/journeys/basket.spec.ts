@@ -1,0 +1,139 @@
+import type { Locator, Page } from '@playwright/test';
+import { expectAccessible } from '../accessibility';
+import { expect, test } from '../test';
+
+test.use({ locale: 'de-DE', viewport: { width: 375, height: 812 } });
+
+const open = async (page: Page, launch = 'Basket with everything') => {
+  await page.goto(`/?launch=${encodeURIComponent(launch)}`);
+  await expect(page.getByTestId('Generic.TotalsSection.ToPaySection')).toBeInViewport();
+  // The list opens with an animated scroll to its end.
+  await expect
+    .poll(() =>
+      page
+        .getByTestId('Basket.List')
+        .evaluate((list) => list.scrollHeight - list.clientHeight - list.scrollTop),
+    )
+    .toBeLessThan(1);
+};
+
+const rowOf = (page: Page, name: string) => page.getByTestId('Orderline').filter({ hasText: name });
+
+const leftOf = async (row: Locator) => Math.round((await row.boundingBox())?.x ?? Number.NaN);
+
+/** Drags and comes to rest before letting go, so that only the distance counts. */
+const drag = async (page: Page, row: Locator, distance: number) => {
+  await row.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  const box = await row.boundingBox();
+  const [startX, y] = [distance < 0 ? 340 : 120, (box?.y ?? 0) + 20];
+  await page.mouse.move(startX, y);
+  await page.mouse.down();
+  await page.mouse.move(startX + distance, y, { steps: 10 });
+  for (const jitter of [1, 0, 1, 0]) {
+    await page.waitForTimeout(60);
+    await page.mouse.move(startX + distance + jitter, y);
+  }
+  await page.mouse.up();
+};
+
+test('a short swipe reveals the delete button, and a long one deletes a whole bundle', async ({
+  page,
+}) => {
+  await open(page);
+  const juice = rowOf(page, 'Orangensaft');
+  await drag(page, juice, -90);
+  await expect.poll(() => leftOf(juice)).toBe(-100);
+  await drag(page, juice, 120);
+  await expect.poll(() => leftOf(juice)).toBe(0);
+  await drag(page, juice, -90);
+  await page.getByRole('button', { name: 'Löschen' }).click();
+  await expect(juice).toHaveCount(0);
+
+  await drag(page, rowOf(page, 'Penne'), -240);
+  await expect(rowOf(page, 'Mozzarella')).toHaveCount(0);
+  // No drag ended in a click that opened a product.
+  await expect(page.getByTestId('Basket.CheckoutButton')).toBeVisible();
+});
+
+test('the stepper changes the cart, offers to delete the last one, and collapses', async ({
+  page,
+}) => {
+  await open(page);
+  const juice = rowOf(page, 'Orangensaft');
+  const count = juice.getByTestId('Orderline.CounterCount');
+  const toPay = page.getByTestId('Generic.TotalsSection.ToPaySection');
+  const before = await toPay.innerText();
+
+  await count.click();
+  await juice.getByRole('button', { name: 'Eins mehr' }).click();
+  await expect(count).toHaveText('2');
+  await expect(toPay).not.toHaveText(before, { useInnerText: true });
+  await expect(juice.getByRole('img', { name: '5 € 18' })).toBeVisible();
+
+  await count.click();
+  await juice.getByRole('button', { name: 'Eins weniger' }).click();
+  await expect(count).toHaveText('1');
+  await juice.getByRole('button', { name: 'Eins weniger' }).click();
+  await expect.poll(() => leftOf(juice)).toBe(-100);
+  await expect(toPay).toHaveText(before, { useInnerText: true });
+});
+
+for (const viewport of [
+  { width: 375, height: 812 },
+  { width: 320, height: 568 },
+]) {
+  test(`at ${viewport.width} px, no label, subtitle or title runs into a price`, async ({
+    page,
+  }) => {
+    await page.setViewportSize(viewport);
+    await open(page);
+    await expect(rowOf(page, 'Erdbeeren')).toBeAttached();
+
+    const findOverlaps = () =>
+      page
+        .locator('[data-testid="Orderline"], [data-testid="Basket.CheckoutButton"]')
+        .evaluateAll((rows) =>
+          rows.flatMap((row) => {
+            const prices = [...row.querySelectorAll('[role="img"][aria-label]')];
+            const texts = [...row.querySelectorAll('[dir="auto"]')].filter(
+              (text) => !prices.some((price) => price.contains(text)),
+            );
+            return texts.flatMap((text) => {
+              const range = document.createRange();
+              range.selectNodeContents(text);
+              const clip = text.getBoundingClientRect();
+              const overlaps = [...range.getClientRects()].some((line) =>
+                prices.some((price) => {
+                  const { left, top, bottom } = price.getBoundingClientRect();
+                  // Line boxes are a few pixels higher than their glyphs.
+                  const lineBottom = Math.min(line.bottom, clip.bottom) - 5;
+                  return (
+                    Math.min(line.right, clip.right) > left && lineBottom > top && line.top < bottom
+                  );
+                }),
+              );
+              return overlaps ? [text.textContent] : [];
+            });
+          }),
+        );
+    await expect.poll(findOverlaps).toEqual([]);
+    // The crossed-out price is faint on purpose.
+    await expectAccessible(page, { acceptedContrasts: ['#c9c6c3 on #ffffff'] });
+  });
+}
+
+test('the price badge shows away from the totals, the minimum order message at them', async ({
+  page,
+}) => {
+  await open(page);
+  const badge = page.getByTestId('Basket.CheckoutButton.TotalPrice').locator('..');
+  await expect(badge).toHaveCSS('opacity', '0');
+  await page.getByTestId('Basket.List').evaluate((list) => {
+    list.scrollTop = 0;
+  });
+  await expect(badge).toHaveCSS('opacity', '1');
+
+  await open(page, 'Basket below the minimum');
+  await page.getByTestId('Basket.CheckoutButton').click();
+  await expect(page.getByTestId('Basket.MinimumOrderValueError')).toHaveCSS('opacity', '1');
+});
