@@ -14,7 +14,7 @@ const rows = (...colors: Colors) =>
   colors.map((color, index) => path(`M0 ${(18 * index) / colors.length}H24V18H0z`, color)).join('');
 const columns = (...colors: Colors) =>
   colors
-    .map((color, index) => path(`M${(24 * index) / colors.length} 0H24V18h-24z`, color))
+    .map((color, index) => path(`M${(24 * index) / colors.length} 0h24v18h-24z`, color))
     .join('');
 const nordicCross = (...[field, cross, inner]: Colors) =>
   rows(field) +

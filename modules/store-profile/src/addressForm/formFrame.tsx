@@ -1,7 +1,7 @@
 import { type TextKey, useLocalization } from 'lumtor-store-core';
 import { Body2, Color, FilledButton, ScreenContentContainer } from 'lumtor-store-design-system';
 import { Children, type PropsWithChildren, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 interface FormFrameProps extends PropsWithChildren {
   header: ReactNode;
@@ -65,7 +65,22 @@ export const FieldRow = ({ children, error, gap, weights }: FieldRowProps) => (
   </View>
 );
 
+/** The gap and the input props for a row of three fields, whose labels would be cut off otherwise. */
+export const useCompactRow = () => {
+  const isNarrow = useWindowDimensions().width < 360;
+  // `customStyle` sizes the label; `contentStyle` keeps the typed text at its normal size.
+  const inputProps = {
+    contentStyle: styles.compactInput,
+    customStyle: { fontSize: isNarrow ? 12 : 14 },
+  };
+  return { gap: isNarrow ? 8 : ('5%' as const), inputProps };
+};
+
+/** Paper derives a label's width from the input's, less a wide padding that this wins back. */
+export const wideLabelStyle = { marginRight: -6 };
+
 const styles = StyleSheet.create({
+  compactInput: { ...wideLabelStyle, fontSize: 16, lineHeight: 20 },
   error: { color: Color.Red1, marginHorizontal: 14, marginVertical: 2 },
   group: { gap: 2 },
   groups: { gap: 24 },

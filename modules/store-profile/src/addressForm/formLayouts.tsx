@@ -3,7 +3,7 @@ import { TextInput, type TextInputProps } from 'lumtor-store-design-system';
 import { type ReactNode, useState } from 'react';
 import { Platform } from 'react-native';
 import { fieldError } from '../formParts/fieldError';
-import { ErrorMessage, FieldRow, FormFrame } from './formFrame';
+import { ErrorMessage, FieldRow, FormFrame, useCompactRow, wideLabelStyle } from './formFrame';
 import {
   type AddressField,
   type AddressFormInputs,
@@ -66,6 +66,7 @@ export const FormLayoutNL = ({ header, isLoading, ...inputs }: FormLayoutProps) 
   const { addition, houseNumber, postcode, validateForm } = useAddressForm(rulesNL, inputs);
   const rejection = inputs.isAddressInvalid && fieldError(INVALID_ADDRESS);
   const hasErrors = inputs.isAddressInvalid || postcode.hasErrors || houseNumber.hasErrors;
+  const row = useCompactRow();
 
   const [expectsLetters, setExpectsLetters] = useState(false);
   const onChangePostCodeValue = (text: string) => {
@@ -76,8 +77,9 @@ export const FormLayoutNL = ({ header, isLoading, ...inputs }: FormLayoutProps) 
 
   return (
     <FormFrame header={header} isLoading={isLoading} onSubmit={validateForm}>
-      <FieldRow error={hasErrors && `${INVALID_ADDRESS}.COPY`} gap="5%" weights={[34, 28, 28]}>
+      <FieldRow error={hasErrors && `${INVALID_ADDRESS}.COPY`} gap={row.gap} weights={[34, 28, 28]}>
         <TextInput
+          {...row.inputProps}
           {...settings.postcode}
           {...outlineOnly(postcode, rejection)}
           {...returnKeyFocuses(houseNumber)}
@@ -85,11 +87,13 @@ export const FormLayoutNL = ({ header, isLoading, ...inputs }: FormLayoutProps) 
           onChangeText={onChangePostCodeValue}
         />
         <TextInput
+          {...row.inputProps}
           {...settings.houseNumber}
           {...outlineOnly(houseNumber, rejection)}
           textContentType="streetAddressLine1"
         />
         <TextInput
+          {...row.inputProps}
           {...settings.addition}
           {...outlineOnly(addition)}
           autoCorrect={false}
@@ -115,18 +119,28 @@ export const FormLayoutDE = ({ header, isLoading, ...inputs }: FormLayoutProps) 
   );
   const rejection = inputs.isAddressInvalid && fieldError(INVALID_ADDRESS);
   const hasErrors = inputs.isAddressInvalid || postcode.hasErrors || houseNumber.hasErrors;
+  const row = useCompactRow();
 
   return (
     <FormFrame header={header} isLoading={isLoading} onSubmit={validateForm}>
       <TextInput {...settings.street} {...street.inputProps} {...returnKeyFocuses(houseNumber)} />
-      <FieldRow error={hasErrors && `${INVALID_ADDRESS}.COPY`} gap="5%" weights={[28, 28, 34]}>
-        <TextInput {...settings.houseNumber} {...outlineOnly(houseNumber, rejection)} />
+      <FieldRow error={hasErrors && `${INVALID_ADDRESS}.COPY`} gap={row.gap} weights={[28, 28, 34]}>
         <TextInput
+          {...row.inputProps}
+          {...settings.houseNumber}
+          {...outlineOnly(houseNumber, rejection)}
+        />
+        <TextInput
+          {...row.inputProps}
           {...settings.addition}
           {...outlineOnly(addition)}
           {...returnKeyFocuses(postcode)}
         />
-        <TextInput {...settings.postcode} {...outlineOnly(postcode, rejection)} />
+        <TextInput
+          {...row.inputProps}
+          {...settings.postcode}
+          {...outlineOnly(postcode, rejection)}
+        />
       </FieldRow>
       <TextInput {...settings.city} {...city.inputProps} onSubmitEditing={validateForm} />
     </FormFrame>
@@ -177,11 +191,13 @@ export const FormLayoutFR = ({ header, isLoading, ...inputs }: FormLayoutProps) 
         weights={[1, 1]}
       >
         <TextInput
+          contentStyle={wideLabelStyle}
           {...settings.addition}
           {...outlineOnly(addition, rejection)}
           {...returnKeyFocuses(postcode)}
         />
         <TextInput
+          contentStyle={wideLabelStyle}
           {...settings.postcode}
           {...outlineOnly(postcode, rejection)}
           {...returnKeyFocuses(city)}

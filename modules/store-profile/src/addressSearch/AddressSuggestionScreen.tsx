@@ -175,6 +175,8 @@ const styles = StyleSheet.create({
     height: AddressSuggestionInputHeight,
     // A line height shifts the text of a single-line input on iOS.
     lineHeight: undefined,
+    // Keeps the browser's focus ring from being clipped by the header.
+    outlineOffset: -2,
     paddingHorizontal: 48,
   },
   intro: { alignItems: 'center', gap: 16, marginTop: 48 },
