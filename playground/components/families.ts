@@ -18,6 +18,7 @@ export const families = {
   gallery: lazy(() => import('./gallery')),
   lists: lazy(() => import('./lists')),
   navigation: lazy(() => import('./navigation')),
+  orderline: lazy(() => import('./orderline')),
   parcel: lazy(() => import('./parcel')),
   slider: lazy(() => import('./slider')),
   dialogs: lazy(() => import('./dialogs')),

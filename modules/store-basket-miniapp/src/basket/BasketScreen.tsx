@@ -125,8 +125,14 @@ export const BasketScreen = (props: BasketScreenProps) => {
 
   // Not `scrollToEnd`, which stops short by the content's bottom padding.
   const scrollToLastItem = useLatestCallback(() => {
-    if (items.length > 0) list.current?.scrollToIndex({ animated: true, index: items.length - 1 });
+    if (items.length === 0) return;
+    fades.isPinnedToEnd.set(true);
+    list.current?.scrollToIndex({ animated: true, index: items.length - 1 });
   });
+  // Rendered rows can be taller than their computed height, which moves the end during the scroll.
+  const onContentSizeChange = () => {
+    if (fades.isPinnedToEnd.get()) scrollToLastItem();
+  };
   const onListLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     fades.onListHeight(nativeEvent.layout.height);
     requestAnimationFrame(scrollToLastItem);
@@ -176,8 +182,10 @@ export const BasketScreen = (props: BasketScreenProps) => {
         getItemLayout={getItemLayout}
         keyExtractor={keyExtractor}
         maxToRenderPerBatch={batchSize}
+        onContentSizeChange={onContentSizeChange}
         onLayout={onListLayout}
         onScroll={fades.onScroll}
+        onTouchStart={() => fades.isPinnedToEnd.set(false)}
         onViewableItemsChanged={onViewableItemsChanged}
         overScrollMode="never"
         ref={list}

@@ -31,6 +31,9 @@ export const useScrollFades = (
 ) => {
   const movErrorOpacity = useSharedValue(0);
   const checkoutButtonOpacity = useSharedValue(1);
+  /** Set by the screen when it scrolls to the end; cleared here when the list is scrolled back. */
+  const isPinnedToEnd = useSharedValue(false);
+  const lastOffset = useSharedValue(0);
   const minimumContentHeight = itemCount * MINIMUM_HEIGHT_PER_ITEM;
 
   useEffect(() => {
@@ -40,7 +43,12 @@ export const useScrollFades = (
   const onScroll = useAnimatedScrollHandler(
     {
       onScroll: ({ contentOffset, contentSize, layoutMeasurement: { height } }) => {
-        const progress = getFadeProgress(contentOffset.y, contentSize.height - height);
+        const scrollRange = contentSize.height - height;
+        const progress = getFadeProgress(contentOffset.y, scrollRange);
+        if (contentOffset.y < lastOffset.get() && contentOffset.y < scrollRange - 1) {
+          isPinnedToEnd.set(false);
+        }
+        lastOffset.set(contentOffset.y);
         movErrorOpacity.set(progress);
         checkoutButtonOpacity.set(minimumContentHeight < height ? 0 : 1 - progress);
       },
@@ -58,5 +66,5 @@ export const useScrollFades = (
     movErrorOpacity.set(0);
   };
 
-  return { checkoutButtonOpacity, movErrorOpacity, onListHeight, onScroll };
+  return { checkoutButtonOpacity, isPinnedToEnd, movErrorOpacity, onListHeight, onScroll };
 };
