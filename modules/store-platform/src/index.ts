@@ -1,4 +1,5 @@
 export * from './bridge';
+export * from './camera';
 export * from './haptics';
 export * from './inAppBrowser';
 export * from './localFile';
@@ -6,4 +7,6 @@ export * from './map';
 export * from './network';
 export * from './orientation';
 export * from './payments';
+export * from './permissions';
 export * from './secureStorage';
+export * from './shareSheet';

@@ -1,0 +1,5 @@
+export { CameraPermissionsView } from './CameraPermissionsView';
+export {
+  type RejectedPermission,
+  RejectedPermissionDialogModal,
+} from './RejectedPermissionDialogModal';

@@ -1,0 +1,9 @@
+export { PermissionRepositoryImpl } from './PermissionRepositoryImpl';
+export {
+  IOSPermissions,
+  isRequestPermissionError,
+  type Permission,
+  RejectReason,
+  RequestPermissionError,
+  SharedPermissions,
+} from './permissions';

@@ -1,0 +1,5 @@
+export interface ShareContent {
+  message: string;
+  /** Used when the customer shares by e-mail. */
+  subject: string;
+}

@@ -1,0 +1,2 @@
+export { openShareSheet } from './openShareSheet';
+export type { ShareContent } from './ShareContent';
