@@ -81,6 +81,14 @@ test('the suggestions show their loading and error states, and reload', async ({
   await expect(page.getByTestId('recommended-apples')).toBeVisible();
 });
 
+test('a sheet that fails to load can be closed', async ({ page, service }) => {
+  service.misbehave({ method: 'GET', path: 'pages/meal', outcome: 'error' });
+  await page.goto('/?launch=Recipe sheet');
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByText('Fresh for you')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
+});
+
 for (const outcome of ['error', 'silence'] as const) {
   test(`a press is rolled back when its request ends in: ${outcome}`, async ({ page, service }) => {
     service.misbehave({ ...cartRequest, outcome, delay: 1500, takesEffect: false });

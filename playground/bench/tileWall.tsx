@@ -2,10 +2,10 @@ import { box, document as createDocument, productTiles, row, sides } from 'lumto
 import { CartRepository, type ZMLAction, type ZMLRoot } from 'lumtor-store-core';
 import {
   isModifyCartAction,
+  renderZMLContent,
   Theme,
   withUniqueOperationId,
   ZML,
-  ZMLContent,
   ZMLContext,
   ZMLSizeFlexibility,
 } from 'lumtor-store-design-system';
@@ -44,9 +44,7 @@ const TileDocument = ({ id, zml }: { id: string; zml: ZMLRoot }) => {
   );
   return (
     <View style={styles.cell}>
-      <ZMLContext value={context}>
-        <ZMLContent onAction={modifyCartLocally} zml={zml} />
-      </ZMLContext>
+      <ZMLContext value={context}>{renderZMLContent(zml, modifyCartLocally)}</ZMLContext>
     </View>
   );
 };
@@ -127,6 +125,17 @@ const summarize = (title: string, samples: Samples, baseline?: [string, Samples]
   return `${title.padEnd(20)}tiles ${describe('first')}with steppers ${describe('total')}${samples[0]?.elements} elements${comparedWith}`;
 };
 
+/** Other processes only ever add time, so on a busy machine the fastest rounds are the steadiest. */
+const compareFastest = (samples: Samples, baseline: Samples): string => {
+  const fastest = (all: Samples, phase: 'first' | 'total') => {
+    const sorted = all.map((sample) => sample[phase]).sort((a, b) => a - b);
+    return median(sorted.slice(0, Math.ceil(sorted.length / 5)));
+  };
+  const ratio = (phase: 'first' | 'total') =>
+    (fastest(samples, phase) / fastest(baseline, phase)).toFixed(2);
+  return `the same in the fastest fifth of the rounds: tiles ${ratio('first')}×, with steppers ${ratio('total')}×`;
+};
+
 const countPressRenders = async (wall: ReactNode): Promise<string[]> => {
   const { container, unmount } = mountWall(wall);
   const tile = container.querySelector('[data-testid="ProductTile.oranges"]')?.parentElement;
@@ -164,6 +173,7 @@ export const tileWallBenchmark: Benchmark = async ({ rounds }) => {
     summarize('hand-written', handWritten),
     summarize('one document', oneDocument, ['hand-written', handWritten]),
     summarize('a document per tile', documentPerTile, ['one document', oneDocument]),
+    compareFastest(documentPerTile, oneDocument),
     ...(await countPressRenders(walls.oneDocument())),
   ];
 };

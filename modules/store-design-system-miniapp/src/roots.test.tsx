@@ -25,6 +25,7 @@ it('reports launch properties that a root cannot work without', () => {
 it('catches a render error, and recovers with new launch properties', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const broken = {
+    zmlVersion: '0.9.0',
     get component() {
       throw new Error('Broken');
     },

@@ -1,5 +1,5 @@
 import type { ZMLAction } from 'lumtor-store-core';
-import { ZMLContent } from 'lumtor-store-design-system';
+import { renderZMLContent } from 'lumtor-store-design-system';
 import { memo, useCallback } from 'react';
 import type { OnZMLAction } from '../context';
 import type { PageZMLComponent } from '../document';
@@ -14,5 +14,5 @@ export const PageZMLView = memo(({ analytics, onZMLAction, zml }: PageZMLViewPro
     (action: ZMLAction) => onZMLAction(action, contexts ?? []),
     [contexts, onZMLAction],
   );
-  return <ZMLContent onAction={onAction} zml={zml} />;
+  return renderZMLContent(zml, onAction);
 });

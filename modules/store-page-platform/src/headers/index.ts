@@ -1,2 +1,3 @@
 export { getCollapsedHeaderHeight } from './headerGeometry';
+export { NavigationButton } from './NavigationButton';
 export { PageHeaderView } from './PageHeaderView';

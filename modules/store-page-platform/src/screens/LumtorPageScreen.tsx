@@ -7,7 +7,10 @@ import {
   ErrorViewKind,
   FullScreenLoading,
 } from 'lumtor-store-design-system';
+import { StyleSheet, View } from 'react-native';
 import { usePageContext } from '../context';
+import { NavigationButton } from '../headers';
+import { useDebouncedSafeAreaInsets } from '../hooks';
 import type { PageScreenState } from '../state';
 import { FullScreenContainer, TransparentFullScreenContainer } from './containers';
 import { LumtorPage } from './LumtorPage';
@@ -34,7 +37,8 @@ export const LumtorPageScreen = ({
 };
 
 const PageError = ({ kind, onRetry }: { kind?: ErrorStateKind; onRetry: () => void }) => {
-  const { errorStyle } = usePageContext();
+  const { errorStyle, onPageDismiss, presentationMode } = usePageContext();
+  const insets = useDebouncedSafeAreaInsets();
   if (errorStyle === 'CIRCLES_PLACEHOLDER') return <CirclePlaceholderView />;
   if (errorStyle !== 'DEFAULT') return null;
   return (
@@ -44,6 +48,12 @@ const PageError = ({ kind, onRetry }: { kind?: ErrorStateKind; onRetry: () => vo
         onButtonPress={onRetry}
         renderElevatedFooter
       />
+      {/* The page's header is missing, and iOS has no other way out of a modal. */}
+      {onPageDismiss && presentationMode && presentationMode !== 'EMBEDDED' && (
+        <View style={[styles.dismiss, { top: insets.top + 4 }]}>
+          <NavigationButton onPress={onPageDismiss} presentationMode={presentationMode} />
+        </View>
+      )}
     </FullScreenContainer>
   );
 };
@@ -63,3 +73,5 @@ const PageLoading = () => {
     </FullScreenContainer>
   );
 };
+
+const styles = StyleSheet.create({ dismiss: { left: 12, position: 'absolute' } });

@@ -2,8 +2,8 @@ import { type AvailabilityStatus, CartRepository, type ZMLAction } from 'lumtor-
 import {
   isModifyCartAction,
   isSellingUnitMutationEvent,
+  renderZMLContent,
   useLatestCallback,
-  ZMLContent,
   ZMLContext,
   type ZMLContextEntries,
 } from 'lumtor-store-design-system';
@@ -87,10 +87,6 @@ export const PageSellingUnitTileView = memo(
       [id, onUnavailabilityChange, sellingUnitId, tileImageAnimator],
     );
 
-    return (
-      <ZMLContext value={entries}>
-        <ZMLContent onAction={onAction} zml={zml} />
-      </ZMLContext>
-    );
+    return <ZMLContext value={entries}>{renderZMLContent(zml, onAction)}</ZMLContext>;
   },
 );

@@ -141,7 +141,10 @@ const recommendationsSlot = (language: Language): PageNode => {
     { spacing: 10 },
   );
   const loading = box(
-    row([skeleton, skeleton, skeleton], { padding: sides(margin, 0), spacing: gap }),
+    row(
+      [skeleton, skeleton, skeleton].map((tile) => box(tile, { width: rowTileWidth })),
+      { padding: sides(margin, 0), spacing: gap },
+    ),
     {
       accessible: true,
       accessibilityLabel: texts.loading[language],

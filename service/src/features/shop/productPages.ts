@@ -227,7 +227,7 @@ export const alternativesSheet = (
             text(texts.alternatives[language], 'HEADER2', { accessibilityRole: 'header' }),
             text(grey(`${texts.insteadOf[language]} ${product.name[language]}`), 'BODY2'),
           ],
-          { padding: { ...sides(margin, 8), top: 24 }, spacing: 6, width: '100%' },
+          { padding: sides(margin, 8), spacing: 6, width: '100%' },
         ),
       ),
       ...alternatives.map((other) =>

@@ -86,7 +86,7 @@ export const recipeSheet = (recipe: Meal, language: Language): PageDocument =>
             text(grey(recipeSummary(recipe, language)), 'SUBTITLE2'),
             text(recipe.method[language], 'BODY2'),
           ],
-          { padding: { ...sides(margin, 8), top: 24 }, spacing: 6, width: '100%' },
+          { padding: sides(margin, 8), spacing: 6, width: '100%' },
         ),
       ),
       ...findProducts(recipe.productIds).map((product) =>

@@ -24,9 +24,9 @@ const getPresentationBehavior = (component: unknown) => {
 
 /**
  * A document without a view of its own, for a parent that frames it already, such as a list cell of
- * a fixed size.
+ * a fixed size. Not a component: every tile is a document, so each layer counts.
  */
-export const ZMLContent = ({ onAction, zml }: Pick<ZMLProps, 'onAction' | 'zml'>) => {
+export const renderZMLContent = (zml: ZMLRoot, onAction: ZMLProps['onAction']) => {
   const behavior = getPresentationBehavior(zml.component);
   if (!behavior || !isSupportedVersion(zml.zmlVersion)) return null;
   return (
@@ -42,7 +42,7 @@ export const ZMLContent = ({ onAction, zml }: Pick<ZMLProps, 'onAction' | 'zml'>
 export const ZML = memo(({ isLoading, onAction, sizeFlexibility, testID, zml }: ZMLProps) =>
   isSupportedVersion(zml.zmlVersion) ? (
     <View style={sizingFromZML(sizeFlexibility)} testID={testID}>
-      <ZMLContent onAction={onAction} zml={zml} />
+      {renderZMLContent(zml, onAction)}
       {isLoading && <FullScreenLoadingOverlay />}
     </View>
   ) : null,

@@ -1,8 +1,6 @@
 import type { ZMLAction, ZMLComponentModel } from 'lumtor-store-core';
-import { memo, useMemo } from 'react';
-import { useAccessibilitySettings } from '../../accessibility';
-import { ErrorBoundary } from '../../errorBoundary';
-import { useLatestCallback } from '../../screenHooks';
+import { type ContextType, PureComponent } from 'react';
+import { AccessibilitySettingsContext } from '../../accessibility';
 import { createRenderContext } from './createRenderContext';
 import type { RenderContext } from './RenderContext';
 
@@ -15,34 +13,41 @@ export interface ZMLComponentProps {
 
 const noImages = {};
 
-const IsolatedComponent = ({
-  component,
-  context,
-}: Pick<ZMLComponentProps, 'component'> & { context: RenderContext }) =>
-  useMemo(() => createRenderContext(context, true), [context]).render(component);
-
 /**
  * Renders a component model and its descendants. If one of them throws, the tree is rendered again
  * with an error boundary around each component, so that only the broken one is missing.
+ *
+ * It is its own error boundary, since every tile of a page would pay for a second component.
  */
-export const ZMLComponent = memo(
-  ({ component, images = noImages, onAction }: ZMLComponentProps) => {
-    const { isScreenReaderEnabled } = useAccessibilitySettings();
-    // Stable, because the cached elements hold on to it.
-    const handleAction = useLatestCallback((action: ZMLAction) => onAction?.(action));
-    const context = useMemo(
-      () => createRenderContext({ images, isScreenReaderEnabled, onAction: handleAction }),
-      [handleAction, images, isScreenReaderEnabled],
-    );
+export class ZMLComponent extends PureComponent<ZMLComponentProps, { hasFailed: boolean }> {
+  static contextType = AccessibilitySettingsContext;
 
-    return (
-      // Not reset by a new model: failing again would remount the tree and lose typed input.
-      <ErrorBoundary
-        fallback={() => <IsolatedComponent component={component} context={context} />}
-        resetKey={context}
-      >
-        {context.render(component)}
-      </ErrorBoundary>
-    );
-  },
-);
+  /** Never reset: failing again would remount the tree and lose typed input. */
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  state = { hasFailed: false };
+
+  private cache?: { context: RenderContext; isolatesErrors: boolean };
+
+  /** Stable, because the cached elements hold on to it. */
+  private readonly onAction = (action: ZMLAction) => this.props.onAction?.(action);
+
+  render() {
+    const { component, images = noImages } = this.props;
+    const { hasFailed } = this.state;
+    const settings = this.context as ContextType<typeof AccessibilitySettingsContext>;
+    const isScreenReaderEnabled = settings?.isScreenReaderEnabled ?? false;
+
+    if (
+      this.cache?.isolatesErrors !== hasFailed ||
+      this.cache.context.images !== images ||
+      this.cache.context.isScreenReaderEnabled !== isScreenReaderEnabled
+    ) {
+      const options = { images, isScreenReaderEnabled, onAction: this.onAction };
+      this.cache = { context: createRenderContext(options, hasFailed), isolatesErrors: hasFailed };
+    }
+    return this.cache.context.render(component);
+  }
+}

@@ -1,2 +1,2 @@
-export { ZML, ZMLContent, type ZMLProps } from './ZML';
+export { renderZMLContent, ZML, type ZMLProps } from './ZML';
 export { ZMLComponent, type ZMLComponentProps } from './ZMLComponent';
