@@ -13,6 +13,9 @@ export const launches: readonly Launch[] = miniApps.flatMap((miniApp) => miniApp
 /** A root subscribes to events in its effects, so events for a new root wait this long (ms). */
 export const mountDelay = 100;
 
+/** A launch may be its root's first mount, which also loads the root's code (ms). */
+const firstMountDelay = 700;
+
 /** The whole host without its views. */
 export const createHost = (bridge: MessageBridge, settings: Settings) => {
   const host = createHostApi(bridge, settings);
@@ -37,7 +40,7 @@ export const createHost = (bridge: MessageBridge, settings: Settings) => {
       if (launch.tab && !props) host.selectTab(launch.tab);
       else if (!launch.persistent) host.openRoot(launch.root, props ?? sampleProps, launch);
       if (!launch.afterMount) return;
-      await new Promise((resolve) => setTimeout(resolve, mountDelay));
+      await new Promise((resolve) => setTimeout(resolve, firstMountDelay));
       await launch.afterMount(host);
     },
   };

@@ -28,12 +28,12 @@ const DRAG_DISTANCE = 5;
 /** A mouse drag ends with a click on whatever moved along with the pointer. This swallows it. */
 export const draggableRef: DomFix = (view) => {
   if (!(view instanceof HTMLElement)) return;
-  let startX = 0;
+  let start = { x: 0, y: 0 };
   // Garbage-collected together with the element.
   view.addEventListener(
     'pointerdown',
-    ({ clientX }) => {
-      startX = clientX;
+    ({ clientX, clientY }) => {
+      start = { x: clientX, y: clientY };
     },
     { capture: true },
   );
@@ -41,8 +41,8 @@ export const draggableRef: DomFix = (view) => {
     'click',
     (event) => {
       const isPointerClick = event.detail > 0;
-      if (isPointerClick && Math.abs(event.clientX - startX) > DRAG_DISTANCE)
-        event.stopPropagation();
+      const distance = Math.hypot(event.clientX - start.x, event.clientY - start.y);
+      if (isPointerClick && distance > DRAG_DISTANCE) event.stopPropagation();
     },
     { capture: true },
   );

@@ -27,7 +27,7 @@ export const BundleCloud = ({
   onDismissBundleCloud,
   onOpenDeeplink,
 }: BundleCloudProps) => {
-  const { gesture, slideStyle, unlessDragged } = useCloudSlide({
+  const { gesture, slideStyle } = useCloudSlide({
     isVisible: type === 'VISIBLE',
     onHidden: onCleanupBundleCloud,
     onSwipeUp: onDismissBundleCloud,
@@ -58,8 +58,8 @@ export const BundleCloud = ({
           <CloudCard
             areDetailsHidden={!button}
             data={data}
-            onClose={unlessDragged(onDismissBundleCloud)}
-            onPress={unlessDragged(openDetails)}
+            onClose={onDismissBundleCloud}
+            onPress={openDetails}
           />
         </Animated.View>
       </GestureDetector>

@@ -29,7 +29,6 @@ export const useCloudSlide = ({ isVisible, onHidden, onSwipeUp }: CloudSlideOpti
   const position = useSharedValue(isVisible ? 0 : CLOUD_STARTING_POSITION_TOP);
   const isShown = useSharedValue(isVisible);
   const touchDownY = useSharedValue(0);
-  const hasDragged = useSharedValue(false);
 
   // A new promotion can arrive between the end of the slide and this call on the JS thread.
   const handleSlideOutEnd = useLatestCallback(() => {
@@ -66,10 +65,6 @@ export const useCloudSlide = ({ isVisible, onHidden, onSwipeUp }: CloudSlideOpti
         // `translationY` would count from the activation instead of the touch.
         .onBegin(({ absoluteY }) => {
           touchDownY.set(absoluteY);
-          hasDragged.set(false);
-        })
-        .onStart(() => {
-          hasDragged.set(true);
         })
         .onUpdate(({ absoluteY }) => {
           const dy = absoluteY - touchDownY.get();
@@ -82,16 +77,10 @@ export const useCloudSlide = ({ isVisible, onHidden, onSwipeUp }: CloudSlideOpti
             scheduleOnRN(handleSwipeUp);
           } else position.set(withSpring(0));
         }),
-    [handleSwipeUp, hasDragged, isShown, position, touchDownY],
+    [handleSwipeUp, isShown, position, touchDownY],
   );
 
   const slideStyle = useAnimatedStyle(() => ({ transform: [{ translateY: position.get() }] }));
 
-  /** In the browser, a drag with the mouse ends in a click. */
-  const unlessDragged = (onPress: () => void) => () => {
-    if (hasDragged.get()) hasDragged.set(false);
-    else onPress();
-  };
-
-  return { gesture, slideStyle, unlessDragged };
+  return { gesture, slideStyle };
 };

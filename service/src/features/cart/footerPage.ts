@@ -82,6 +82,7 @@ export function footerPage(request: ApiRequest): PageDocument {
   );
   return {
     id: 'basket-footer-section-root',
+    presentation: { style: { backgroundColor: 'WHITE' } },
     body: block(
       'footer',
       [

@@ -1,6 +1,6 @@
 import { PromoLabel } from 'lumtor-store-basket';
 import { PromoType, useLocalization } from 'lumtor-store-core';
-import { Body1, Color, DimmingTouchable, Icon } from 'lumtor-store-design-system';
+import { Body1, Color, DimmingTouchable, draggableRef, Icon } from 'lumtor-store-design-system';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { type BundleCloudData, isPromotionComplete } from '../bundleCloudData';
 import { ButtonArea } from './ButtonArea';
@@ -20,7 +20,13 @@ export const CloudCard = ({ areDetailsHidden, data, onClose, onPress }: CloudCar
   const { l10n } = useLocalization();
   return (
     // Screen readers and keyboards reach the two buttons inside instead.
-    <Pressable accessible={false} onPress={onPress} style={styles.card} tabIndex={-1}>
+    <Pressable
+      accessible={false}
+      onPress={onPress}
+      ref={draggableRef}
+      style={styles.card}
+      tabIndex={-1}
+    >
       <View style={styles.header}>
         <View style={styles.label}>
           {!!data.label && <PromoLabel testID="BundleCloud.PromoLabel" text={data.label} />}
