@@ -103,7 +103,8 @@ const store = createAppStore({
 });
 
 const forms = ['Search', 'Manual', 'Name', 'Phone'] as const;
-type Routes = Record<(typeof forms)[number] | 'Menu' | 'Map' | 'Picker', undefined>;
+const routes = [...forms, 'Menu', 'Map', 'Picker'] as const;
+type Routes = Record<(typeof routes)[number], undefined>;
 const Stack = createAppStack<Routes>();
 const navigationRef = createNavigationContainerRef<Routes>();
 const open = (route: keyof Routes) => () => navigateOrPop(navigationRef, route);
@@ -261,7 +262,7 @@ export default function AddressForms() {
         <AccessibilitySettingsContext value={accessibilitySettings}>
           <NavigatorContainer analyticsHelper={analyticsHelper} navigationRef={navigationRef}>
             <Stack.Navigator
-              initialRouteName={forms.find((form) => form === params.get('form')) ?? 'Menu'}
+              initialRouteName={routes.find((route) => route === params.get('form')) ?? 'Menu'}
               screenOptions={{ ...flatHeaderOptions, title: '' }}
             >
               <Stack.Screen component={Menu} name="Menu" />

@@ -57,7 +57,8 @@ const AddressSuggestionItem = ({ count, index, onPress, suggestion }: ItemProps)
       style={[styles.row, styles.suggestion]}
       testID={`Entry.AddressSuggestion.AddressSuggestionItem.${postcode}`}
     >
-      <Subtitle1 style={styles.name}>{name}</Subtitle1>
+      {/* The space separates the lines in the DOM text, which the label must contain. */}
+      <Subtitle1 style={styles.name}>{`${name} `}</Subtitle1>
       <Body1 style={styles.secondary}>{`${postcode} ${place}`}</Body1>
     </DimmingTouchable>
   );
