@@ -1,2 +1,2 @@
-export { Animation, type AnimationProps } from './Animation';
 export { AnimationPlayer, type AnimationPlayerHandle } from './AnimationPlayer';
+export { VectorAnimation, type VectorAnimationProps } from './VectorAnimation';
