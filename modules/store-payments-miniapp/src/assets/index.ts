@@ -1,0 +1,1 @@
+export { AppAsset, AppAssets } from './AppAssets';

@@ -1,0 +1,352 @@
+import {
+  format,
+  isRecord,
+  maybe,
+  type NetworkClient,
+  parseResponse,
+  reportError,
+} from 'lumtor-store-core';
+import type { TaskRepository } from 'lumtor-store-page-platform';
+import {
+  catchError,
+  concatMap,
+  defer,
+  forkJoin,
+  type MonoTypeOperatorFunction,
+  map,
+  type Observable,
+  of,
+  throwError,
+} from 'rxjs';
+import * as v from 'valibot';
+import { DEPRECATED_PAYMENTS_DEEPLINK_BASE_URL } from '../../constants';
+import { isRefusal } from '../../paymentErrors';
+import { CheckoutCache, type CheckoutStorage, CheckoutStorageKey as Key } from './CheckoutCache';
+import {
+  type CheckoutDeliverySlot,
+  type CheckoutInfo,
+  CheckoutInfoSchema,
+  CheckoutStatus,
+  DeliverySlotSchema,
+  type GenericCheckoutConfig,
+  GenericCheckoutConfigSchema,
+  type GenericCheckoutData,
+  GenericCheckoutDataSchema,
+  getSelectedSlot,
+  OrderConfirmationSchema,
+  type PaymentInitiationResponse,
+  PaymentInitiationSchema,
+  StatusResponseSchema,
+  UpsellCheckSchema,
+} from './checkoutSchemas';
+import {
+  getCompletionQuery,
+  PaymentCompletionErrorType,
+  type PaymentCompletionPayload,
+} from './paymentCompletion';
+
+export enum CheckoutPath {
+  Start = 'cart/checkout/start',
+  Current = 'cart/checkout/current',
+  SetCouponCode = 'cart/checkout/set_coupon_code',
+  InitiatePayment = 'cart/checkout/initiate_payment',
+  CompletePayment = 'cart/checkout/complete-payment',
+  OrderConfirm = 'cart/checkout/order/%s/confirm',
+  OrderStatus = 'cart/checkout/order/%s/status',
+  Cancel = 'cart/checkout/cancel',
+}
+
+export enum PaymentInitiationErrorType {
+  /** The initiation was sent, and nobody knows whether it took effect. */
+  NetworkError = 'NETWORK_ERROR',
+  UnfinishedCheckout = 'UNFINISHED_CHECKOUT',
+}
+
+export interface CheckoutStartParams {
+  mts?: number;
+  unavailableItems?: string[];
+  resolveKey?: string;
+  stateToken?: string;
+}
+
+export interface CurrentOrderDetails {
+  deliverySlot: CheckoutDeliverySlot;
+  orderId: string;
+  paymentId: string;
+  transactionId: string;
+}
+
+const NO_SLOT_ERROR = 'No delivery slot selected.';
+const ORDER_DETAILS_ERROR = 'CURRENT_ORDER_DETAILS_ERROR';
+
+const toStartBody = ({ mts, resolveKey, stateToken, unavailableItems }: CheckoutStartParams) => ({
+  mts,
+  oos_article_ids: unavailableItems,
+  resolve_key: resolveKey,
+  state_token: stateToken,
+});
+
+/** Emits the value once the side effect is done. */
+const after = <Value>(
+  effect: (value: Value) => Promise<unknown>,
+): MonoTypeOperatorFunction<Value> =>
+  concatMap(async (value) => {
+    await effect(value);
+    return value;
+  });
+
+/** For cache writes after the server may have taken the money: they never fail the payment. */
+const reportOnly = (write: Promise<unknown>) =>
+  write.catch((error) => reportError(error, 'Could not update the checkout cache'));
+
+/** The checkout endpoints, for the basket and for generic checkouts, and the checkout cache. */
+export class CheckoutRepositoryImpl {
+  private readonly cache: CheckoutCache;
+
+  constructor(
+    private readonly taskRepository: Pick<TaskRepository, 'runTask'>,
+    private readonly networkClient: NetworkClient,
+    userStorageManager: CheckoutStorage,
+  ) {
+    this.cache = new CheckoutCache(userStorageManager);
+  }
+
+  performUpsellCheck(params: CheckoutStartParams, timeout: number) {
+    return this.taskRepository
+      .runTask('pre-checkout-upsell-check', toStartBody(params), timeout)
+      .pipe(parseResponse(UpsellCheckSchema, 'the upsell check'));
+  }
+
+  startCheckout(params: CheckoutStartParams): Observable<CheckoutInfo> {
+    return this.resetCachedCheckoutInfo().pipe(
+      concatMap(() => this.requestCheckoutInfo(CheckoutPath.Start, toStartBody(params))),
+    );
+  }
+
+  /** Resumes the cached order. A lost request keeps it: its payment may be under way. */
+  getCurrentCheckoutInfo(): Observable<CheckoutInfo> {
+    return this.retrieveOrderId().pipe(
+      concatMap((orderId) =>
+        this.requestCheckoutInfo(CheckoutPath.Current, { transaction_id: orderId }).pipe(
+          catchError((error) =>
+            (isRefusal(error) ? this.cancelCheckout(orderId) : of(undefined)).pipe(
+              concatMap(() => throwError(() => error)),
+            ),
+          ),
+        ),
+      ),
+    );
+  }
+
+  setCouponCode(code: string): Observable<CheckoutInfo> {
+    return this.retrieveOrderId().pipe(
+      concatMap((orderId) =>
+        this.requestCheckoutInfo(CheckoutPath.SetCouponCode, {
+          transaction_id: orderId,
+          coupon_code: code.trim(),
+        }),
+      ),
+    );
+  }
+
+  /** Errors with `PaymentInitiationErrorType.NetworkError` if the initiation was lost. */
+  initiatePayment(): Observable<PaymentInitiationResponse> {
+    return this.retrieveOrderId().pipe(
+      concatMap((orderId) => this.initiate(CheckoutPath.InitiatePayment, { order_id: orderId })),
+    );
+  }
+
+  /** Errors with a `PaymentCompletionErrorType`. Leaves the cache as it is. */
+  completePayment(payload: PaymentCompletionPayload) {
+    const { completionUrl = '', type } = payload.paymentCompletion;
+    const unsupported =
+      type === 'web_redirect' && completionUrl.includes('MAESTRO')
+        ? PaymentCompletionErrorType.UnsupportedMaestro
+        : PaymentCompletionErrorType.Unsupported;
+
+    return this.getCurrentOrderDetails().pipe(
+      concatMap((currentOrderDetails) =>
+        this.networkClient
+          .post(CheckoutPath.CompletePayment, {
+            order_id: currentOrderDetails.orderId,
+            payment_id: currentOrderDetails.paymentId,
+            query_string: getCompletionQuery(payload),
+          })
+          .pipe(
+            parseResponse(StatusResponseSchema, `POST ${CheckoutPath.CompletePayment}`),
+            map((orderStatus) => ({ currentOrderDetails, orderStatus })),
+          ),
+      ),
+      catchError((error) =>
+        throwError(() =>
+          error === ORDER_DETAILS_ERROR ? unsupported : PaymentCompletionErrorType.Generic,
+        ),
+      ),
+    );
+  }
+
+  confirmOrderCheckout(orderId: string) {
+    return defer(() => this.networkClient.post(format(CheckoutPath.OrderConfirm, orderId))).pipe(
+      parseResponse(OrderConfirmationSchema, `POST ${CheckoutPath.OrderConfirm}`),
+      after(() => reportOnly(this.clearCartCache())),
+    );
+  }
+
+  getCheckoutStatus(orderId: string): Observable<CheckoutStatus> {
+    return defer(() => this.networkClient.get(format(CheckoutPath.OrderStatus, orderId))).pipe(
+      parseResponse(StatusResponseSchema, `GET ${CheckoutPath.OrderStatus}`),
+      map(({ checkoutStatus }) => checkoutStatus),
+    );
+  }
+
+  cancelCurrentCheckout(): Observable<void> {
+    return this.retrieveOrderId().pipe(concatMap((orderId) => this.cancelCheckout(orderId)));
+  }
+
+  startGenericCheckout(config: GenericCheckoutConfig): Observable<GenericCheckoutData> {
+    // This also reloads after a lost initiation, when the checkout may already be paid.
+    return defer(() => reportOnly(this.clearGenericCache())).pipe(
+      concatMap(() => this.getGenericCheckoutData(config)),
+    );
+  }
+
+  getGenericCheckoutData(config: GenericCheckoutConfig): Observable<GenericCheckoutData> {
+    return this.networkClient.get(config.checkoutConfigUrl).pipe(
+      parseResponse(GenericCheckoutDataSchema, 'GET generic checkout'),
+      after(({ checkoutStatus }) => {
+        const write = this.cache.write(Key.CheckoutConfig, config);
+        return checkoutStatus === CheckoutStatus.Finished ? reportOnly(write) : write;
+      }),
+    );
+  }
+
+  /** Errors with `PaymentInitiationErrorType.NetworkError` if the initiation was lost. */
+  initiateGenericPayment(path: string, request: object): Observable<PaymentInitiationResponse> {
+    return this.initiate(path, request);
+  }
+
+  /** Errors with `PaymentCompletionErrorType.Generic`, also for any status but "FINISHED". */
+  completeGenericPayment(path: string, payload: PaymentCompletionPayload): Observable<void> {
+    return defer(() =>
+      forkJoin([this.cache.read(Key.PaymentId), this.cache.read(Key.TransactionId)]),
+    ).pipe(
+      concatMap(([paymentId, transactionId]) =>
+        this.networkClient.post(path, {
+          order_id: transactionId,
+          payment_id: paymentId,
+          query_string: getCompletionQuery(payload),
+        }),
+      ),
+      map((response) => {
+        const status = isRecord(response) ? response.checkoutStatus : undefined;
+        if (status != null && status !== CheckoutStatus.Finished) throw new Error('Not paid');
+      }),
+      catchError(() => throwError(() => PaymentCompletionErrorType.Generic)),
+    );
+  }
+
+  /** Missing ids are absent. */
+  getCurrentCheckoutStateData(): Observable<{ orderId?: string; transactionId?: string }> {
+    return defer(() =>
+      forkJoin([this.cache.read(Key.OrderId), this.cache.read(Key.TransactionId)]),
+    ).pipe(
+      map(([orderId, transactionId]) => ({
+        ...(orderId && { orderId }),
+        ...(transactionId && { transactionId }),
+      })),
+    );
+  }
+
+  retrieveCheckoutConfig(): Observable<GenericCheckoutConfig | undefined> {
+    return defer(async () =>
+      v.parse(maybe(GenericCheckoutConfigSchema), await this.cache.readObject(Key.CheckoutConfig)),
+    );
+  }
+
+  retrievePaymentId(): Observable<string | undefined> {
+    return defer(() => this.cache.read(Key.PaymentId));
+  }
+
+  retrieveTransactionId(): Observable<string | undefined> {
+    return defer(() => this.cache.read(Key.TransactionId));
+  }
+
+  resetCachedCheckoutInfo(): Observable<void> {
+    return defer(() => this.clearCartCache());
+  }
+
+  /** Never errors: the checkout is over either way. */
+  resetCachedGenericCheckoutInfo(): Observable<void> {
+    return defer(() => reportOnly(this.clearGenericCache())).pipe(map(() => undefined));
+  }
+
+  private requestCheckoutInfo(path: CheckoutPath, body: object) {
+    return this.networkClient.post(path, body).pipe(
+      parseResponse(CheckoutInfoSchema, `POST ${path}`),
+      after(async (info) => {
+        const slot = getSelectedSlot(info);
+        if (!slot) throw NO_SLOT_ERROR;
+        reportOnly(this.cache.write(Key.DeliverySlot, slot));
+        await this.cache.write(Key.OrderId, info.orderId);
+      }),
+    );
+  }
+
+  private initiate(path: string, request: object) {
+    return this.networkClient
+      .post(path, { ...request, app_return_url: DEPRECATED_PAYMENTS_DEEPLINK_BASE_URL })
+      .pipe(
+        parseResponse(PaymentInitiationSchema, 'the payment initiation'),
+        catchError((error) =>
+          throwError(() => (isRefusal(error) ? error : PaymentInitiationErrorType.NetworkError)),
+        ),
+        after(({ paymentId, transactionId }) =>
+          Promise.all([
+            reportOnly(this.cache.write(Key.PaymentId, paymentId)),
+            reportOnly(this.cache.write(Key.TransactionId, transactionId)),
+          ]),
+        ),
+      );
+  }
+
+  /** Clears the cache whether or not the server cancelled. */
+  private cancelCheckout(orderId: string): Observable<void> {
+    return this.networkClient.post(CheckoutPath.Cancel, { transaction_id: orderId }).pipe(
+      catchError(async (error) => {
+        await this.clearCartCache();
+        throw error;
+      }),
+      concatMap(() => this.clearCartCache()),
+    );
+  }
+
+  private retrieveOrderId(): Observable<string> {
+    return defer(async () => {
+      const orderId = await this.cache.read(Key.OrderId);
+      if (!orderId) throw new Error('OrderId not found');
+      return orderId;
+    });
+  }
+
+  private getCurrentOrderDetails(): Observable<CurrentOrderDetails> {
+    return defer(async () => {
+      const [slot, orderId, paymentId, transactionId] = await Promise.all([
+        this.cache.readObject(Key.DeliverySlot),
+        this.cache.read(Key.OrderId),
+        this.cache.read(Key.PaymentId),
+        this.cache.read(Key.TransactionId),
+      ]);
+      const deliverySlot = v.parse(maybe(DeliverySlotSchema), slot);
+      if (!deliverySlot || !orderId || !paymentId || !transactionId) throw ORDER_DETAILS_ERROR;
+      return { deliverySlot, orderId, paymentId, transactionId };
+    });
+  }
+
+  private clearCartCache() {
+    return this.cache.remove(Key.DeliverySlot, Key.OrderId, Key.PaymentId, Key.TransactionId);
+  }
+
+  private clearGenericCache() {
+    return this.cache.remove(Key.CheckoutConfig, Key.PaymentId, Key.TransactionId);
+  }
+}

@@ -1,0 +1,25 @@
+import type { Action } from '@reduxjs/toolkit';
+import { defer, filter, type MonoTypeOperatorFunction, type Observable, takeUntil } from 'rxjs';
+import type { RootState } from '../../store';
+import { isOver } from './CheckoutOverviewState';
+
+type State$ = Observable<RootState> & { value: RootState };
+
+/** The actions of one type that the checkout's reducer accepted: those that changed its state. */
+export const ofAccepted =
+  <Match extends Action>(creator: { match(action: Action): action is Match }, state$: State$) =>
+  (action$: Observable<Action>): Observable<Match> =>
+    defer(() => {
+      let previous = state$.value.checkoutOverview;
+      return action$.pipe(
+        filter((action): action is Match => {
+          const hasChanged = previous !== state$.value.checkoutOverview;
+          previous = state$.value.checkoutOverview;
+          return hasChanged && creator.match(action);
+        }),
+      );
+    });
+
+/** Drops a request that charges nothing once the checkout is over, so it cannot touch the cache. */
+export const untilOver = <Value>(state$: State$): MonoTypeOperatorFunction<Value> =>
+  takeUntil(state$.pipe(filter(({ checkoutOverview }) => isOver(checkoutOverview))));

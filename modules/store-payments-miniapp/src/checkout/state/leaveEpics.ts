@@ -1,0 +1,105 @@
+import { combineEpics } from 'lumtor-store-app-kit';
+import { catchError, concatMap, exhaustMap, filter, map, of } from 'rxjs';
+import type { AppEpic } from '../../store';
+import { CheckoutStatus } from '../repository/checkoutSchemas';
+import type { CheckoutEvent } from './CheckoutEvent';
+import { canCancel } from './CheckoutOverviewState';
+import {
+  cancelCheckout,
+  closeCheckout,
+  dismissCheckout,
+  dismissGenericCheckout,
+  retrieveCheckoutStatusSuccess,
+  setCheckoutEvent,
+  startGenericCheckoutFailure,
+} from './checkoutOverviewSlice';
+import { selectCheckoutData, selectGenericCheckoutData } from './checkoutSelectors';
+import { ofAccepted } from './epicOperators';
+import { handleGenericCheckoutSuccess } from './startEpics';
+
+const dismiss = () => setCheckoutEvent({ type: 'dismiss' });
+
+/** The only source of `cancelCheckout`: the customer's own close, with no payment in doubt. */
+export const checkoutCloseEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(closeCheckout.match),
+    map(({ payload: mode }) => {
+      if (mode === 'generic') return dismissGenericCheckout(undefined);
+      return canCancel(state$.value.checkoutOverview)
+        ? cancelCheckout()
+        : dismissCheckout(undefined);
+    }),
+  );
+
+export const checkoutCancellationEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
+  action$.pipe(
+    ofAccepted(cancelCheckout, state$),
+    exhaustMap(() =>
+      repositoryProvider.checkoutRepository.cancelCurrentCheckout().pipe(
+        catchError(() => of(undefined)),
+        map(dismiss),
+      ),
+    ),
+  );
+
+export const checkoutDismissalEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
+  action$.pipe(
+    ofAccepted(dismissCheckout, state$),
+    exhaustMap(({ payload: status }) => {
+      const checkout = selectCheckoutData(state$.value);
+      if (!checkout) return of(dismiss());
+      const { deliverySlot, orderId } = checkout;
+
+      return repositoryProvider.checkoutRepository.retrieveTransactionId().pipe(
+        catchError(() => of(undefined)),
+        map((transactionId): CheckoutEvent => {
+          if (!status && !transactionId) return { type: 'dismiss' };
+          const data = { deliverySlot, orderId, ...(transactionId && { transactionId }) };
+          if (status === CheckoutStatus.Finished) return { type: 'checkoutSuccess', data };
+          const checkoutStatus = status ?? CheckoutStatus.Unknown;
+          return { type: 'checkoutDismiss', data: { ...data, checkoutStatus } };
+        }),
+        map((event) => setCheckoutEvent(event)),
+      );
+    }),
+  );
+
+export const genericCheckoutDismissalEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
+  action$.pipe(
+    ofAccepted(dismissGenericCheckout, state$),
+    exhaustMap(({ payload: status }) => {
+      const repository = repositoryProvider.checkoutRepository;
+      const clearAndDismiss$ = repository.resetCachedGenericCheckoutInfo().pipe(map(dismiss));
+      if (status !== CheckoutStatus.Finished) {
+        // Without loaded data the cache may hold a payment that a later launch can still complete.
+        return selectGenericCheckoutData(state$.value) ? clearAndDismiss$ : of(dismiss());
+      }
+
+      return repository.retrieveCheckoutConfig().pipe(
+        concatMap((config) =>
+          config
+            ? repository
+                .getGenericCheckoutData(config)
+                .pipe(
+                  concatMap(({ checkoutStatus }) =>
+                    checkoutStatus === CheckoutStatus.Finished
+                      ? handleGenericCheckoutSuccess(config, repository)
+                      : [
+                          retrieveCheckoutStatusSuccess(checkoutStatus),
+                          startGenericCheckoutFailure(),
+                        ],
+                  ),
+                )
+            : clearAndDismiss$,
+        ),
+        catchError(() => clearAndDismiss$),
+      );
+    }),
+  );
+
+export const leaveEpics = combineEpics(
+  checkoutCloseEpic,
+  checkoutCancellationEpic,
+  checkoutDismissalEpic,
+  genericCheckoutDismissalEpic,
+);

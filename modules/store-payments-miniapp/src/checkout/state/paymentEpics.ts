@@ -1,0 +1,300 @@
+import type { Action } from '@reduxjs/toolkit';
+import { combineEpics, mapResult, toFailure } from 'lumtor-store-app-kit';
+import { isPrePaymentMethod } from 'lumtor-store-core';
+import {
+  catchError,
+  concatMap,
+  EMPTY,
+  endWith,
+  filter,
+  forkJoin,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  throwError,
+} from 'rxjs';
+import { type CheckoutMode, getCheckoutMode } from '../../AppInput';
+import { isPaymentRequestDeniedError, PaymentRequestDeniedErrorType } from '../../paymentErrors';
+import { selectPreferredPaymentOption } from '../../paymentProfile/paymentProfileSelectors';
+import { selectIsCheckoutPaymentLoadingEnabled } from '../../shared/sharedSelectors';
+import { setGenericCheckout, setPaymentProfile, setUser } from '../../shared/sharedSlice';
+import type { AppDependencies, AppEpic, Repositories } from '../../store';
+import {
+  type CheckoutRepositoryImpl,
+  PaymentInitiationErrorType,
+} from '../repository/CheckoutRepositoryImpl';
+import { CheckoutStatus, type PaymentInitiationResponse } from '../repository/checkoutSchemas';
+import { PaymentCompletionErrorType } from '../repository/paymentCompletion';
+import { performanceDirectDebitSubject, performancePrepaymentSubject } from './CheckoutEvent';
+import { canPay, MissingValueError, needsStatusCheck } from './CheckoutOverviewState';
+import {
+  completePayment,
+  completePaymentFailure,
+  completePaymentSuccess,
+  confirmOrderCheckout,
+  confirmOrderCheckoutFailure,
+  dismissCheckout,
+  initiatePayment,
+  initiatePaymentFailure,
+  initiatePaymentSuccess,
+  pay,
+  retrieveCheckoutStatus,
+  retrieveCheckoutStatusError,
+  retrieveCheckoutStatusSuccess,
+  setApplePayData,
+  setCheckoutEvent,
+  setPaymentRedirectionURL,
+  showConnectionDialog,
+  startGenericCheckoutFailure,
+} from './checkoutOverviewSlice';
+import { selectCheckoutData, selectGenericCheckoutData } from './checkoutSelectors';
+import { ofAccepted, untilOver } from './epicOperators';
+import { handleGenericCheckoutStart, handleGenericCheckoutSuccess } from './startEpics';
+
+// The reducer accepts one step at a time, so these epics use `mergeMap`: none may abort a request.
+
+/** Decides what Pay and Retry mean right now. They initiate only if nothing was sent before. */
+export const payEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(pay.match),
+    filter(() => canPay(state$.value.checkoutOverview)),
+    map(({ payload: { appInput, isConnected } }) => {
+      const checkout = state$.value.checkoutOverview;
+      if (!isConnected && selectIsCheckoutPaymentLoadingEnabled(state$.value)) {
+        return showConnectionDialog();
+      }
+      if (checkout.completionPayload) return completePayment(checkout.completionPayload);
+      if (needsStatusCheck(checkout)) return retrieveCheckoutStatus(appInput);
+      return initiatePayment(getCheckoutMode(appInput));
+    }),
+  );
+
+const requireConfig = (repository: CheckoutRepositoryImpl) =>
+  repository.retrieveCheckoutConfig().pipe(
+    map((config) => {
+      if (!config) throw new Error('No generic checkout is cached');
+      return config;
+    }),
+  );
+
+const rereadGenericCheckout = (repository: CheckoutRepositoryImpl) =>
+  requireConfig(repository).pipe(
+    concatMap((config) =>
+      repository.getGenericCheckoutData(config).pipe(map((data) => ({ config, data }))),
+    ),
+  );
+
+const followInitiation = (
+  { action }: PaymentInitiationResponse,
+  checkoutMode: CheckoutMode,
+  repository: CheckoutRepositoryImpl,
+): Observable<Action> => {
+  switch (action?.type) {
+    case 'APPLE_PAY':
+      return of(setApplePayData(action.applePayData));
+    case 'PAYPAL_RECURRING':
+      return of(completePayment({ checkoutMode, paymentCompletion: { type: 'paypal' } }));
+    case 'REDIRECT':
+      return of(setPaymentRedirectionURL(action.redirectUrl));
+    default:
+      if (checkoutMode === 'cart') return of(initiatePaymentSuccess(), confirmOrderCheckout());
+      return rereadGenericCheckout(repository).pipe(
+        // The server accepted the payment, so any failure from here on leaves it in doubt.
+        catchError(() => throwError(() => PaymentInitiationErrorType.NetworkError)),
+        concatMap(({ config, data }) =>
+          data.checkoutStatus === CheckoutStatus.Finished
+            ? handleGenericCheckoutSuccess(config, repository)
+            : of(initiatePaymentFailure(PaymentInitiationErrorType.UnfinishedCheckout)),
+        ),
+      );
+  }
+};
+
+const handleInitiationError = (
+  error: unknown,
+  { repositoryProvider, toastProvider, translationProvider }: AppDependencies,
+): Observable<Action> => {
+  if (error === PaymentInitiationErrorType.NetworkError) return of(initiatePaymentFailure(error));
+  const { serverError } = toFailure(error);
+  if (!isPaymentRequestDeniedError(serverError)) return of(initiatePaymentFailure(serverError));
+
+  if (serverError.details.type === PaymentRequestDeniedErrorType.InvalidCVC) {
+    toastProvider.show(
+      translationProvider.translate(
+        'Checkout.ExtendedCheckout.PaymentMethodCard.InvalidCVCErrorMessage.COPY',
+      ),
+    );
+  }
+  // A denial can change the stored options, for example by removing an expired card.
+  return repositoryProvider.paymentProfileRepository.getPaymentProfile().pipe(
+    map((profile) => setPaymentProfile(profile)),
+    catchError(() => EMPTY),
+    endWith(initiatePaymentFailure(serverError)),
+  );
+};
+
+export const paymentInitiationEpic: AppEpic = (action$, state$, dependencies) =>
+  action$.pipe(
+    ofAccepted(initiatePayment, state$),
+    mergeMap(({ payload: mode }) => {
+      const { analyticsHelper, repositoryProvider } = dependencies;
+      const repository = repositoryProvider.checkoutRepository;
+      const cart = mode === 'cart' ? selectCheckoutData(state$.value) : undefined;
+      const generic = mode === 'generic' ? selectGenericCheckoutData(state$.value) : undefined;
+      if (!cart && !generic) return of(initiatePaymentFailure('Missing checkout data'));
+
+      const option = selectPreferredPaymentOption(state$.value);
+      const missingValues = [
+        ...(option ? [] : [MissingValueError.PaymentMethod]),
+        ...(cart && !cart.fullName ? [MissingValueError.Name] : []),
+      ];
+      if (!option || missingValues.length > 0) return of(initiatePaymentFailure({ missingValues }));
+
+      const isPrepayment = isPrePaymentMethod(option);
+      const subject = isPrepayment ? performancePrepaymentSubject : performanceDirectDebitSubject;
+      analyticsHelper.startPerformanceTracking(subject);
+
+      const response$ = generic
+        ? repository.initiateGenericPayment(
+            generic.initiatePaymentUri,
+            generic.initiatePaymentRequest,
+          )
+        : repository.initiatePayment();
+      return response$.pipe(
+        concatMap((response) => {
+          if (isPrepayment) analyticsHelper.finishPerformanceTracking(subject);
+          return followInitiation(response, mode, repository);
+        }),
+        catchError((error) => {
+          analyticsHelper.resetPerformanceTracking(subject);
+          return handleInitiationError(error, dependencies);
+        }),
+      );
+    }),
+  );
+
+export const orderCheckoutConfirmationEpic: AppEpic = (
+  action$,
+  state$,
+  { firebaseAnalyticsHelper, repositoryProvider: { checkoutRepository } },
+) =>
+  action$.pipe(
+    ofAccepted(confirmOrderCheckout, state$),
+    mergeMap(() => {
+      const checkout = selectCheckoutData(state$.value);
+      return checkoutRepository.getCurrentCheckoutStateData().pipe(
+        concatMap(({ orderId, transactionId }) =>
+          // Another order in the cache belongs to a later launch.
+          checkout && orderId === checkout.orderId && transactionId
+            ? checkoutRepository.confirmOrderCheckout(orderId).pipe(
+                map(({ analytics, deliverySlot = checkout.deliverySlot }) => ({
+                  analytics,
+                  data: { deliverySlot, orderId, transactionId },
+                })),
+              )
+            : throwError(() => 'The order to confirm is not cached'),
+        ),
+        mapResult(
+          ({ analytics, data }) => {
+            if (analytics?.firebaseAnalytics) {
+              firebaseAnalyticsHelper.logFirebaseEvent(analytics.firebaseAnalytics);
+            }
+            return setCheckoutEvent({ type: 'checkoutSuccess', data });
+          },
+          () => confirmOrderCheckoutFailure(),
+        ),
+      );
+    }),
+  );
+
+export const paymentCompletionEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
+  action$.pipe(
+    ofAccepted(completePayment, state$),
+    mergeMap(({ payload }): Observable<Action> => {
+      const repository = repositoryProvider.checkoutRepository;
+      const fail = (type: PaymentCompletionErrorType) =>
+        of(completePaymentFailure({ completePaymentType: payload.paymentCompletion.type, type }));
+
+      if (payload.checkoutMode === 'cart') {
+        return repository.completePayment(payload).pipe(
+          concatMap(({ currentOrderDetails: data, orderStatus }) =>
+            orderStatus.checkoutStatus === CheckoutStatus.Finished
+              ? [completePaymentSuccess(), setCheckoutEvent({ type: 'checkoutSuccess', data })]
+              : fail(PaymentCompletionErrorType.Generic),
+          ),
+          catchError(fail),
+        );
+      }
+
+      return rereadGenericCheckout(repository).pipe(
+        untilOver(state$),
+        concatMap(({ config, data }) =>
+          repository.completeGenericPayment(data.completePaymentUri, payload).pipe(
+            concatMap(() => handleGenericCheckoutSuccess(config, repository)),
+            concatMap((success) => [completePaymentSuccess(), success]),
+            catchError(fail),
+          ),
+        ),
+        catchError(() => of(retrieveCheckoutStatusError())),
+      );
+    }),
+  );
+
+const checkCartStatus = (orderId: string | undefined, repository: CheckoutRepositoryImpl) =>
+  orderId === undefined
+    ? of(retrieveCheckoutStatusError())
+    : repository
+        .getCheckoutStatus(orderId)
+        .pipe(
+          concatMap((status): Action[] =>
+            status === CheckoutStatus.Failed
+              ? [retrieveCheckoutStatusSuccess(status)]
+              : [retrieveCheckoutStatusSuccess(status), dismissCheckout(status)],
+          ),
+        );
+
+const checkGenericStatus = (repositories: Repositories) => {
+  const { checkoutRepository: repository, userRepository } = repositories;
+  return forkJoin([requireConfig(repository), repository.retrievePaymentId()]).pipe(
+    concatMap(([config, paymentId]) => {
+      if (!paymentId) return handleGenericCheckoutStart(config, repositories);
+      return forkJoin([repository.getGenericCheckoutData(config), userRepository.getUser()]).pipe(
+        concatMap(([data, user]) =>
+          data.checkoutStatus === CheckoutStatus.Finished
+            ? handleGenericCheckoutSuccess(config, repository)
+            : [
+                setGenericCheckout(data),
+                setUser(user),
+                retrieveCheckoutStatusSuccess(data.checkoutStatus),
+                startGenericCheckoutFailure(),
+              ],
+        ),
+      );
+    }),
+  );
+};
+
+export const checkoutStatusRetrievalEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
+  action$.pipe(
+    ofAccepted(retrieveCheckoutStatus, state$),
+    mergeMap(({ payload: appInput }) => {
+      const orderId = selectCheckoutData(state$.value)?.orderId;
+      const result$: Observable<Action> =
+        getCheckoutMode(appInput) === 'cart'
+          ? checkCartStatus(orderId, repositoryProvider.checkoutRepository)
+          : checkGenericStatus(repositoryProvider);
+      return result$.pipe(
+        catchError(() => of(retrieveCheckoutStatusError())),
+        untilOver(state$),
+      );
+    }),
+  );
+
+export const paymentEpics = combineEpics(
+  payEpic,
+  paymentInitiationEpic,
+  orderCheckoutConfirmationEpic,
+  paymentCompletionEpic,
+  checkoutStatusRetrievalEpic,
+);

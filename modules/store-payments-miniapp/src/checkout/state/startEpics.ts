@@ -1,0 +1,177 @@
+import type { Action } from '@reduxjs/toolkit';
+import { combineEpics, mapResult } from 'lumtor-store-app-kit';
+import { isHttpResponseError, type UserRepository } from 'lumtor-store-core';
+import { addressSpecificationFormSlice } from 'lumtor-store-profile';
+import {
+  catchError,
+  concatMap,
+  forkJoin,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  throwError,
+} from 'rxjs';
+import { type AppInput, AppInputState } from '../../AppInput';
+import { isAlcoholAgeVerificationError } from '../../paymentErrors';
+import {
+  setCheckout,
+  setGenericCheckout,
+  setPaymentProfile,
+  setUser,
+} from '../../shared/sharedSlice';
+import type { AppEpic, Repositories } from '../../store';
+import type { CheckoutRepositoryImpl } from '../repository/CheckoutRepositoryImpl';
+import { CheckoutStatus, type GenericCheckoutConfig } from '../repository/checkoutSchemas';
+import type { CheckoutEvent } from './CheckoutEvent';
+import {
+  openUpsellPage,
+  setCheckoutEvent,
+  startCheckout,
+  startCheckoutFinished,
+  startGenericCheckout,
+  startGenericCheckoutFailure,
+  startGenericCheckoutSuccess,
+} from './checkoutOverviewSlice';
+import { ofAccepted, untilOver } from './epicOperators';
+
+const DEFAULT_UPSELL_CHECK_TIMEOUT = 1000;
+
+const asString = (value: unknown) => (typeof value === 'string' ? value : '');
+
+export const convertErrorToCheckoutEvent = (error: unknown): CheckoutEvent => ({
+  type: 'checkoutError',
+  data: isHttpResponseError(error)
+    ? { error: asString(error.message), data: error.response.data }
+    : { error: asString(error) },
+});
+
+/** Emits the upsell's action, or undefined. A failed or slow check never holds the checkout up. */
+const checkUpsell = (input: AppInput, repository: CheckoutRepositoryImpl) =>
+  input.state === AppInputState.CheckoutStart && input.performUpsellCheck
+    ? repository
+        .performUpsellCheck(input, input.upsellCheckTimeout ?? DEFAULT_UPSELL_CHECK_TIMEOUT)
+        .pipe(
+          map(({ payload, type }) => (type === 'ZML_ACTION' ? payload : undefined)),
+          catchError(() => of(undefined)),
+        )
+    : of(undefined);
+
+const getCheckout = (input: AppInput, repository: CheckoutRepositoryImpl, ageKey?: string) => {
+  // A resume that asked for the age has cancelled its order, so Yes always starts a new one.
+  if (input.isAgeConfirmed) return repository.startCheckout({ ...input, resolveKey: ageKey });
+  if (input.state === AppInputState.CheckoutStart) return repository.startCheckout(input);
+  if (input.state === AppInputState.CheckoutResume) return repository.getCurrentCheckoutInfo();
+  return throwError(() => new Error(`Unexpected checkout state ${input.state}`));
+};
+
+const getAddressSpecification = (addressId: string | undefined, repository: UserRepository) =>
+  forkJoin({
+    stored: addressId ? repository.getAddressSpecification(addressId) : of([]),
+    enabledFields: repository.getAddressSpecificationEnabledFields(),
+    showPrompt: addressId
+      ? repository.getAddressSpecificationMetadata(addressId).pipe(
+          map(({ showPrompt = false }) => showPrompt),
+          catchError(() => of(false)),
+        )
+      : of(false),
+  });
+
+const loadCartCheckout = (
+  input: AppInput,
+  { checkoutRepository, paymentProfileRepository, userRepository }: Repositories,
+  ageKey?: string,
+) => {
+  const { actions } = addressSpecificationFormSlice;
+  return userRepository.getUser().pipe(
+    concatMap((user) =>
+      forkJoin({
+        user: of(user),
+        checkout: getCheckout(input, checkoutRepository, ageKey),
+        profile: paymentProfileRepository.getPaymentProfile(),
+        specification: getAddressSpecification(user.address?.id, userRepository),
+      }),
+    ),
+    mapResult(
+      ({ checkout, profile, specification, user }) => [
+        startCheckoutFinished(undefined),
+        setCheckout(checkout),
+        setPaymentProfile(profile),
+        setUser(user),
+        actions.fetchAddressSpecificationSuccess(specification.stored[0]),
+        actions.setAddressSpecificationEnabledFields(specification.enabledFields),
+        actions.setShowOnCheckout(specification.showPrompt),
+      ],
+      ({ serverError }, error) =>
+        isAlcoholAgeVerificationError(serverError)
+          ? startCheckoutFinished(serverError.details.resolve_key)
+          : setCheckoutEvent(convertErrorToCheckoutEvent(error)),
+    ),
+  );
+};
+
+export const checkoutStartEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
+  action$.pipe(
+    ofAccepted(startCheckout, state$),
+    switchMap(({ payload: input }) => {
+      const ageKey = state$.value.checkoutOverview.alcoholAgeVerificationResolveKey;
+      return checkUpsell(input, repositoryProvider.checkoutRepository).pipe(
+        concatMap((upsell) =>
+          upsell ? of(openUpsellPage(upsell)) : loadCartCheckout(input, repositoryProvider, ageKey),
+        ),
+        untilOver(state$),
+      );
+    }),
+  );
+
+export const handleGenericCheckoutSuccess = (
+  { consumer, consumerData }: GenericCheckoutConfig,
+  repository: CheckoutRepositoryImpl,
+): Observable<Action> =>
+  repository
+    .resetCachedGenericCheckoutInfo()
+    .pipe(
+      map(() =>
+        setCheckoutEvent({ type: 'genericCheckoutSuccess', data: { consumer, consumerData } }),
+      ),
+    );
+
+export const handleGenericCheckoutStart = (
+  config: GenericCheckoutConfig,
+  { checkoutRepository, paymentProfileRepository, userRepository }: Repositories,
+): Observable<Action> =>
+  forkJoin([
+    checkoutRepository.startGenericCheckout(config),
+    paymentProfileRepository.getPaymentProfile(),
+    userRepository.getUser(),
+  ]).pipe(
+    mergeMap(([data, profile, user]) => {
+      if (data.checkoutStatus === CheckoutStatus.Finished) {
+        return handleGenericCheckoutSuccess(config, checkoutRepository);
+      }
+      if (data.checkoutStatus !== CheckoutStatus.Ongoing) return [startGenericCheckoutFailure()];
+      return [
+        startGenericCheckoutSuccess(),
+        setGenericCheckout(data),
+        setPaymentProfile(profile),
+        setUser(user),
+      ];
+    }),
+    catchError(() => of(startGenericCheckoutFailure())),
+  );
+
+export const genericCheckoutStartEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
+  action$.pipe(
+    ofAccepted(startGenericCheckout, state$),
+    switchMap(({ payload: { checkoutConfigUrl, consumer, consumerData } }) =>
+      checkoutConfigUrl
+        ? handleGenericCheckoutStart(
+            { checkoutConfigUrl, consumer, consumerData },
+            repositoryProvider,
+          ).pipe(untilOver(state$))
+        : of(startGenericCheckoutFailure()),
+    ),
+  );
+
+export const startEpics = combineEpics(checkoutStartEpic, genericCheckoutStartEpic);

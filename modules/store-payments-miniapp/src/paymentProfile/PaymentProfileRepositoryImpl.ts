@@ -1,0 +1,99 @@
+import {
+  convertKeysToSnakeCase,
+  format,
+  Header,
+  LocaleManager,
+  type NetworkClient,
+  parseResponse,
+  SessionManager,
+} from 'lumtor-store-core';
+import { defer, type Observable, type ObservableInput, switchMap, throwError } from 'rxjs';
+import {
+  type NewPaymentOption,
+  PaymentMethod,
+  type PaymentProfile,
+  PaymentProfileSchema,
+} from './PaymentProfile';
+
+export enum PaymentProfilePath {
+  PaymentProfile = 'payment-profile',
+  PaymentOptions = 'payment-profile/payment-options',
+  PaymentOption = 'payment-profile/payment-options/%s',
+  PreferredPaymentOption = 'payment-profile/preferred-payment-option/%s',
+}
+
+export interface CardVault {
+  /** Sends `data` and the values of the mounted vault fields to the API, through the vault. */
+  submitData(
+    data: object,
+    path: string,
+    method: 'POST',
+    headers: Record<string, string>,
+  ): Promise<unknown>;
+}
+
+/** Every change except a deletion emits the whole profile, read again afterwards. */
+export class PaymentProfileRepositoryImpl {
+  constructor(
+    private readonly networkClient: NetworkClient,
+    private readonly vault: CardVault,
+  ) {}
+
+  getPaymentProfile(): Observable<PaymentProfile> {
+    return this.networkClient
+      .get(PaymentProfilePath.PaymentProfile)
+      .pipe(parseResponse(PaymentProfileSchema, 'GET payment-profile'));
+  }
+
+  createNewPaymentOption(option: NewPaymentOption): Observable<PaymentProfile> {
+    const path = PaymentProfilePath.PaymentOptions;
+    return this.change(() =>
+      option.paymentMethod === PaymentMethod.Card
+        ? this.submitThroughVault(path, option)
+        : this.networkClient.post(path, option),
+    );
+  }
+
+  updatePaymentOption(id: string, option: NewPaymentOption): Observable<PaymentProfile> {
+    return this.change(() => {
+      const path = format(PaymentProfilePath.PaymentOption, id);
+      return option.paymentMethod === PaymentMethod.Card
+        ? this.submitThroughVault(path, option)
+        : this.networkClient.put(path, option);
+    });
+  }
+
+  setPreferredPaymentOption(id: string): Observable<PaymentProfile> {
+    return this.change(() =>
+      this.networkClient.put(format(PaymentProfilePath.PreferredPaymentOption, id)),
+    );
+  }
+
+  deletePaymentOption(id: string): Observable<unknown> {
+    return defer(() => this.networkClient.delete(format(PaymentProfilePath.PaymentOption, id)));
+  }
+
+  private change(request: () => ObservableInput<unknown>) {
+    return defer(request).pipe(switchMap(() => this.getPaymentProfile()));
+  }
+
+  /** The server expects POST here for an update too. */
+  private submitThroughVault(path: string, option: NewPaymentOption): ObservableInput<unknown> {
+    const sessions = SessionManager.getInstance();
+    const device = sessions.getDeviceSession();
+    const network = sessions.getNetworkSession();
+    if (!device || !network) return throwError(() => 'Could not fetch network or device session');
+
+    return this.vault.submitData(
+      convertKeysToSnakeCase({ ...option }),
+      `/api/${device.apiVersion}/${path}`,
+      'POST',
+      {
+        [Header.AcceptLanguage]: LocaleManager.getInstance().getLocale(),
+        [Header.LumtorAgent]: `${device.clientId};${device.appVersion}-${device.appBuild}`,
+        [Header.LumtorAuthToken]: network.token ?? '',
+        [Header.LumtorDeviceId]: device.deviceId,
+      },
+    );
+  }
+}

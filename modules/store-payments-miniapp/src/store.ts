@@ -1,0 +1,67 @@
+import { combineReducers } from '@reduxjs/toolkit';
+import {
+  combineEpics,
+  commonDependencies,
+  createAppStore,
+  type Epic,
+  showGenericErrorToast,
+} from 'lumtor-store-app-kit';
+import { FlyToBasketProvider } from 'lumtor-store-basket';
+import { cartSlice, FirebaseAnalyticsHelper, SessionManager } from 'lumtor-store-core';
+import {
+  createPagePlatformEpic,
+  pagePlatformDependencies,
+  pagePlatformSlice,
+} from 'lumtor-store-page-platform';
+import { addressSpecificationFormEpics, addressSpecificationFormSlice } from 'lumtor-store-profile';
+import { AppRepositoryProviderImpl } from './AppRepositoryProviderImpl';
+import { couponFormSlice, couponSubmissionEpic } from './checkout/forms/couponForm';
+import { nameFormSlice, nameSubmissionEpic } from './checkout/forms/nameForm';
+import { checkoutOverviewSlice } from './checkout/state/checkoutOverviewSlice';
+import { leaveEpics } from './checkout/state/leaveEpics';
+import { paymentEpics } from './checkout/state/paymentEpics';
+import { startEpics } from './checkout/state/startEpics';
+import { sharedSlice } from './shared/sharedSlice';
+
+export const rootReducer = combineReducers({
+  addressSpecificationForm: addressSpecificationFormSlice.reducer,
+  cartState: cartSlice.reducer,
+  checkoutOverview: checkoutOverviewSlice.reducer,
+  couponForm: couponFormSlice.reducer,
+  nameForm: nameFormSlice.reducer,
+  pagePlatformState: pagePlatformSlice.reducer,
+  shared: sharedSlice.reducer,
+});
+
+const createDependencies = () => ({
+  ...commonDependencies(),
+  ...pagePlatformDependencies(),
+  firebaseAnalyticsHelper: FirebaseAnalyticsHelper.getInstance(),
+  flyToBasketProvider: FlyToBasketProvider.getInstance(),
+  repositoryProvider: AppRepositoryProviderImpl.getInstance(),
+  sessionManager: SessionManager.getInstance(),
+});
+
+export type RootState = ReturnType<typeof rootReducer>;
+export type AppDependencies = ReturnType<typeof createDependencies>;
+export type Repositories = AppDependencies['repositoryProvider'];
+export type AppEpic = Epic<RootState, AppDependencies>;
+
+export const rootEpic = combineEpics<RootState, AppDependencies>(
+  addressSpecificationFormEpics,
+  startEpics,
+  paymentEpics,
+  leaveEpics,
+  couponSubmissionEpic,
+  nameSubmissionEpic,
+  createPagePlatformEpic(),
+);
+
+/** One per mount. It does not follow the host's cart. */
+export const configureAppStore = () =>
+  createAppStore({
+    reducer: rootReducer,
+    epic: rootEpic,
+    dependencies: createDependencies(),
+    onEpicError: showGenericErrorToast,
+  });

@@ -1,0 +1,1 @@
+export { useIsConnected } from './useIsConnected';

@@ -1,0 +1,1 @@
+export { watchRoll } from './watchRoll';

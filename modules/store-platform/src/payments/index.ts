@@ -1,0 +1,7 @@
+export type { ApplePayPaymentDetails } from './NativeLumtorPayments';
+export {
+  APPLE_PAY_CANCELLED,
+  ApplePay,
+  type ApplePayResponse,
+  collectPayPalDeviceData,
+} from './payments';
