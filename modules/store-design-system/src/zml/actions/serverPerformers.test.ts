@@ -50,6 +50,7 @@ describe('"URL"', () => {
     expect(await perform(plus)).toEqual([
       ['onCopy', 'without waiting'],
       ['onSetCart', cart, '1'],
+      ['onRefresh', 'view', 'CART', {}],
     ]);
   });
 
