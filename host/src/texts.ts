@@ -13,8 +13,21 @@ const en = {
   slots: { free: 'Free', full: 'Full', ordered: 'Add to your order' },
   openExternally: 'Open in a new window',
   closed: { title: 'Closed', body: 'This screen was opened on its own and has closed.' },
-  details: { product: 'Product', link: 'Link', from: 'From', to: 'To', miniApp: 'Mini-app' },
+  checkoutFailed: 'We cannot start the checkout right now. Please try again.',
+  details: {
+    order: 'Order',
+    product: 'Product',
+    link: 'Link',
+    from: 'From',
+    to: 'To',
+    miniApp: 'Mini-app',
+  },
   pages: {
+    order: {
+      title: 'Thank you for your order!',
+      body: 'It is paid, and we will bring it in your delivery slot.',
+    },
+    provider: { title: 'Payment', body: '' },
     product: { title: 'Product', body: 'The app shows the product details here.' },
     alternatives: {
       title: 'Alternatives',
@@ -47,8 +60,21 @@ const de: Texts = {
     title: 'Geschlossen',
     body: 'Diese Seite wurde einzeln geöffnet und ist jetzt geschlossen.',
   },
-  details: { product: 'Produkt', link: 'Link', from: 'Von', to: 'Bis', miniApp: 'Mini-App' },
+  checkoutFailed: 'Das Bestellen klappt gerade nicht. Bitte versuche es noch einmal.',
+  details: {
+    order: 'Bestellung',
+    product: 'Produkt',
+    link: 'Link',
+    from: 'Von',
+    to: 'Bis',
+    miniApp: 'Mini-App',
+  },
   pages: {
+    order: {
+      title: 'Danke für deine Bestellung!',
+      body: 'Sie ist bezahlt, und wir bringen sie zu deiner Lieferzeit.',
+    },
+    provider: { title: 'Zahlung', body: '' },
     product: { title: 'Produkt', body: 'Hier zeigt die App alles zu diesem Produkt.' },
     alternatives: {
       title: 'Alternativen',
@@ -79,8 +105,21 @@ const fr: Texts = {
   slots: { free: 'Gratuit', full: 'Complet', ordered: 'Déjà commandé' },
   openExternally: 'Ouvrir dans une nouvelle fenêtre',
   closed: { title: 'Fermé', body: 'Cet écran a été ouvert seul et s’est fermé.' },
-  details: { product: 'Produit', link: 'Lien', from: 'Début', to: 'Fin', miniApp: 'Mini-appli' },
+  checkoutFailed: 'Impossible de passer la commande pour le moment. Veuillez réessayer.',
+  details: {
+    order: 'Commande',
+    product: 'Produit',
+    link: 'Lien',
+    from: 'Début',
+    to: 'Fin',
+    miniApp: 'Mini-appli',
+  },
   pages: {
+    order: {
+      title: 'Merci pour votre commande\u00a0!',
+      body: 'Elle est payée et vous sera livrée pendant votre créneau.',
+    },
+    provider: { title: 'Paiement', body: '' },
     product: { title: 'Produit', body: 'L’appli affiche ici les détails du produit.' },
     alternatives: {
       title: 'Alternatives',
@@ -110,8 +149,21 @@ const nl: Texts = {
   slots: { free: 'Gratis', full: 'Vol', ordered: 'Bij je bestelling' },
   openExternally: 'Openen in een nieuw venster',
   closed: { title: 'Gesloten', body: 'Dit scherm is los geopend en is nu gesloten.' },
-  details: { product: 'Product', link: 'Link', from: 'Van', to: 'Tot', miniApp: 'Mini-app' },
+  checkoutFailed: 'Afrekenen lukt nu niet. Probeer het nog eens.',
+  details: {
+    order: 'Bestelling',
+    product: 'Product',
+    link: 'Link',
+    from: 'Van',
+    to: 'Tot',
+    miniApp: 'Mini-app',
+  },
   pages: {
+    order: {
+      title: 'Bedankt voor je bestelling!',
+      body: 'Ze is betaald en we brengen haar op je bezorgmoment.',
+    },
+    provider: { title: 'Betaling', body: '' },
     product: { title: 'Product', body: 'Hier laat de app alles over dit product zien.' },
     alternatives: {
       title: 'Alternatieven',

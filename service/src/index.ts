@@ -5,6 +5,8 @@ import type { HasState } from './state';
 
 export { customers } from './accounts';
 export type { Fault, Received } from './control';
+export type { CheckoutScenario } from './features/checkout';
+export { getLedger, type LedgerEntry } from './features/payments';
 export { products } from './features/products';
 export { createService, errorCodes } from './service';
 

@@ -4,5 +4,7 @@ export { campaign } from './campaign';
 export { core } from './core';
 export { demo } from './demo';
 export { designSystem } from './designSystem';
+export { entry } from './entry';
 export { overlay } from './overlay';
+export { payments } from './payments';
 export { shopping } from './shopping';

@@ -6,6 +6,8 @@ export interface HostPage {
   details: Partial<Record<keyof Texts['details'], string>>;
   /** Offered as a link that opens in a new window. */
   externalUrl?: string;
+  /** A payment provider's page, shown in a frame. */
+  embeddedUrl?: string;
 }
 
 const pagesByLink = [

@@ -20,7 +20,15 @@ export const HostPageView = ({ page, texts, onBack, children }: HostPageViewProp
       </button>
       <h1 className={styles.title}>{texts.pages[page.kind].title}</h1>
     </header>
-    <p className={styles.body}>{texts.pages[page.kind].body}</p>
+    {page.embeddedUrl ? (
+      <iframe
+        className={styles.frame}
+        src={page.embeddedUrl}
+        title={texts.pages[page.kind].title}
+      />
+    ) : (
+      <p className={styles.body}>{texts.pages[page.kind].body}</p>
+    )}
     {children ?? (
       <dl className={styles.details}>
         {Object.entries(page.details)

@@ -17,6 +17,7 @@ import { SlotSelector } from './SlotSelector';
 import { StatusBar } from './StatusBar';
 import { TabBar } from './TabBar';
 import { useBackButton } from './useBackButton';
+import { useProviderReturn } from './useProviderReturn';
 
 const usePageVisibilityEvents = (host: Host, viewId: string, generation: number) =>
   // biome-ignore lint/correctness/useExhaustiveDependencies: a remounted page needs the event again
@@ -94,6 +95,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
   });
 
   usePageVisibilityEvents(host, focused, generation);
+  useProviderReturn(host);
   // The back button does not close a root that was opened without the tabs.
   useBackButton(host, singleRoot ? screens.length - 1 : screens.length);
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { setTimeout } from 'node:timers/promises';
-import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import * as v from 'valibot';
 import {
   ApiError,
@@ -14,6 +14,8 @@ import {
 } from '../http';
 import { apiPath } from './requestLog';
 
+const outcomes = ['answer', 'silence', 'drop', 'break', 'gateway', 'garble', 'error'] as const;
+
 /** A failure to inject into matching requests. */
 export interface Fault {
   method: Method;
@@ -23,9 +25,9 @@ export interface Fault {
   times?: number | 'always';
   /** Delays the response or the error, in milliseconds. */
   delay?: number;
-  /** 'silence' never responds; 'drop' destroys the connection. */
-  outcome?: 'answer' | 'silence' | 'drop' | 'error';
-  /** Whether the handler still runs for 'silence' and 'drop'. Defaults to true. */
+  /** The README describes each. All but 'answer' and 'error' lose the response. */
+  outcome?: (typeof outcomes)[number];
+  /** Whether the handler still runs when the response is lost. Defaults to true. */
   takesEffect?: boolean;
   /** These four describe the response for 'error'. */
   status?: number;
@@ -39,7 +41,7 @@ const FaultSchema = v.object({
   path: nonBlank,
   times: v.optional(v.union([count, v.literal('always')])),
   delay: v.optional(count),
-  outcome: v.optional(v.picklist(['answer', 'silence', 'drop', 'error'])),
+  outcome: v.optional(v.picklist(outcomes)),
   takesEffect: v.optional(v.boolean()),
   status: v.optional(count),
   code: v.optional(nonBlank),
@@ -54,12 +56,24 @@ function matches(fault: Fault, method: string, path: string): boolean {
   return fault.path.endsWith('*') ? path.startsWith(fault.path.slice(0, -1)) : fault.path === path;
 }
 
-const losesResponse = ({ outcome }: Fault) => outcome === 'silence' || outcome === 'drop';
+const losesResponse = ({ outcome = 'answer' }: Fault) =>
+  outcome !== 'answer' && outcome !== 'error';
+
+/** Sends something other than the handler's response. */
+function sendDamaged({ outcome }: Fault, reply: FastifyReply): void {
+  const { raw } = reply.hijack();
+  const headers = { ...reply.getHeaders(), 'content-type': 'text/html' } as Record<string, string>;
+  const body = '<html>Bad gateway</html>';
+  raw.writeHead(outcome === 'gateway' ? 502 : 200, { ...headers, 'content-length': body.length });
+  if (outcome === 'break') raw.write(body.slice(0, 1), () => raw.destroy());
+  else raw.end(body);
+}
 
 /** Waits out the delay. Never resolves if the response is to be lost. */
-async function holdResponse(fault: Fault, request: FastifyRequest): Promise<void> {
+async function holdResponse(fault: Fault, reply: FastifyReply): Promise<void> {
   if (fault.delay) await setTimeout(fault.delay, undefined, { ref: false });
-  if (fault.outcome === 'drop') request.raw.socket.destroy();
+  if (fault.outcome === 'drop') reply.request.raw.socket.destroy();
+  else if (losesResponse(fault) && fault.outcome !== 'silence') sendDamaged(fault, reply);
   if (losesResponse(fault)) await new Promise(() => {});
 }
 
@@ -68,7 +82,7 @@ export function injectFaults(app: FastifyInstance, errors: Record<string, ErrorF
   let queue: { fault: Fault; remaining: number }[] = [];
   const active = new WeakMap<FastifyRequest, Fault>();
 
-  app.addHook('preHandler', async (request) => {
+  app.addHook('preHandler', async (request, reply) => {
     const path = apiPath(request.url);
     // The oldest matching fault wins.
     const entry = queue.find(
@@ -79,17 +93,17 @@ export function injectFaults(app: FastifyInstance, errors: Record<string, ErrorF
 
     const { fault } = entry;
     if (fault.outcome === 'error') {
-      await holdResponse(fault, request);
+      await holdResponse(fault, reply);
       const { code = 'SERVER_FAILURE', message = 'Injected fault', details } = fault;
       throw new ApiError(code, fault.status ?? errors[code]?.status ?? 400, message, details);
     }
-    if (losesResponse(fault) && fault.takesEffect === false) await holdResponse(fault, request);
+    if (losesResponse(fault) && fault.takesEffect === false) await holdResponse(fault, reply);
     active.set(request, fault);
   });
 
-  app.addHook('onSend', async (request) => {
+  app.addHook('onSend', async (request, reply) => {
     const fault = active.get(request);
-    if (fault) await holdResponse(fault, request);
+    if (fault) await holdResponse(fault, reply);
   });
 
   return {

@@ -1,0 +1,204 @@
+import * as v from 'valibot';
+import { maybe, maybeString, nonEmptyString } from '../bridge';
+import { readyForCheckout } from '../cart';
+import type { HostApi } from '../hostApi';
+import type { Launch, MiniApp } from '../MiniApp';
+import type { Props } from '../navigation';
+import { texts } from '../texts';
+
+const root = 'VezoveZezudPaymentsMiniApp';
+
+const CheckoutStateData = v.object({ orderId: maybeString });
+const OrderStatus = v.object({ checkoutStatus: v.string() });
+const CheckoutError = v.object({
+  data: maybe(
+    v.object({ error: v.object({ details: v.object({ localized_message: nonEmptyString }) }) }),
+  ),
+});
+
+/** What each host launched last. The cache cannot tell: it may hold checkouts of both kinds. */
+const lastCheckouts = new WeakMap<object, { isGeneric: boolean; mts?: number }>();
+
+const send = (host: HostApi, request: string) => host.api('paymentsapi').send(request, undefined);
+
+/** The wallet is the same root, and may lie underneath. */
+const closeTopRoot = (host: HostApi) =>
+  host.closeView(
+    host.shown.get().screens.findLast((screen) => screen.kind === 'root' && screen.name === root)
+      ?.viewId,
+  );
+
+/** A new view, and so a fresh store. */
+const openCheckout = (host: HostApi, props: Props) => {
+  closeTopRoot(host);
+  host.openRoot(root, props, { transparent: true });
+};
+
+const showFailure = (host: HostApi, message?: string) =>
+  host.showToast(message ?? texts[host.sessions.get().locale].checkoutFailed);
+
+const showOrder = async (host: HostApi, orderId: string) => {
+  host.openPage({ kind: 'order', details: { order: orderId } });
+  await Promise.allSettled([send(host, 'resetCheckoutStateData'), host.cart.reload()]);
+};
+
+/** Shows the cached order if it turns out to be paid. Rejects if that cannot be found out. */
+const checkCachedOrder = async (host: HostApi) => {
+  const { orderId } = v.parse(CheckoutStateData, await send(host, 'checkoutStateData'));
+  if (!orderId) return undefined;
+  const path = `cart/checkout/order/${encodeURIComponent(orderId)}/status`;
+  const { checkoutStatus } = v.parse(OrderStatus, await host.service.request('GET', path));
+  if (checkoutStatus === 'FINISHED') await showOrder(host, orderId);
+  return checkoutStatus;
+};
+
+const startProps = (host: HostApi) => ({
+  state: 'CHECKOUT_INIT_START',
+  mts: host.cart.get().mts,
+  performUpsellCheck: true,
+});
+
+const startCartCheckout = async (host: HostApi) => {
+  // Launching without this check could charge a paid order again, or cancel it.
+  const status = await checkCachedOrder(host);
+  if (status === 'FINISHED') return;
+
+  const { mts, ...props } = startProps(host);
+  const isUnchanged = mts !== undefined && lastCheckouts.get(host.shown)?.mts === mts;
+  const canResume = isUnchanged && (status === 'ONGOING' || status === 'FAILED');
+  lastCheckouts.set(host.shown, { isGeneric: false, mts });
+  openCheckout(host, { ...props, mts, ...(canResume && { state: 'CHECKOUT_INIT_RESUME' }) });
+};
+
+export interface GenericCheckout {
+  checkoutConfigUrl: string;
+  consumer?: unknown;
+  consumerData?: unknown;
+}
+
+/** Its success arrives as the paymentsapi event "checkoutSuccess". */
+export const startGenericCheckout = (host: HostApi, checkout: GenericCheckout) => {
+  lastCheckouts.set(host.shown, { isGeneric: true });
+  openCheckout(host, { ...checkout, state: 'CHECKOUT' });
+};
+
+const relaunchAfterProvider = async (host: HostApi, link: string) => {
+  const isGeneric =
+    lastCheckouts.get(host.shown)?.isGeneric ??
+    (await send(host, 'hasOngoingGenericCheckout').catch(() => false));
+  openCheckout(
+    host,
+    isGeneric
+      ? { state: 'CHECKOUT_COMPLETION', deeplink: link }
+      : { state: 'CHECKOUT_PAYMENT_COMPLETION', completionUrl: link },
+  );
+};
+
+/** `scenario` is the body of the service's POST /_control/checkout. */
+const setUp = (host: HostApi, scenario: object) =>
+  host.service.control('POST', 'checkout', {
+    customer_id: host.sessions.get().user?.userId,
+    ...scenario,
+  });
+
+const cartLaunch = (title: string, scenario: object): Launch => ({
+  root,
+  title,
+  transparent: true,
+  props: startProps,
+  async prepare(host) {
+    await Promise.all([setUp(host, scenario), host.cart.seed(readyForCheckout)]);
+    lastCheckouts.set(host.shown, { isGeneric: false, mts: host.cart.get().mts });
+    host.selectTab('basket');
+  },
+});
+
+const tipLaunch = (title: string, scenario: object): Launch => ({
+  root,
+  title,
+  transparent: true,
+  props: {
+    state: 'CHECKOUT',
+    checkoutConfigUrl: 'tips/sample-tip/payment/checkout',
+    consumer: 'SAMPLE',
+    consumerData: {},
+  },
+  async prepare(host) {
+    await setUp(host, { tip: 250, ...scenario });
+    lastCheckouts.set(host.shown, { isGeneric: true });
+  },
+});
+
+const loading = 'CHECKOUT_PAYMENT_LOADING';
+const buildingDetails = 'EXTENDED_ADDRESS_SPECIFICATION';
+
+export const payments: MiniApp = {
+  title: 'Checkout',
+  launches: [
+    cartLaunch('Checkout by direct debit', { flags: [loading, buildingDetails] }),
+    cartLaunch('Checkout by card', { method: 'CARD', flags: ['PAYMENT_ICON_GLARE'] }),
+    cartLaunch('Checkout at the bank', { method: 'IDEAL' }),
+    cartLaunch('Checkout in the in-app browser', {
+      method: 'IDEAL',
+      flags: ['CHECKOUT_INAPP_BROWSER'],
+    }),
+    cartLaunch('Checkout by PayPal', { method: 'PAYPAL', flags: [loading] }),
+    cartLaunch('Checkout by Apple Pay', { method: 'APPLE_PAY' }),
+    cartLaunch('Checkout with an expired card', { method: 'CARD', denial: 'EXPIRED_CARD' }),
+    cartLaunch('Checkout that asks for the CVC', { method: 'CARD', denial: 'EXPIRED_CVC' }),
+    cartLaunch('Checkout with the age question', { age_check: true }),
+    cartLaunch('Checkout without a name', { first_order: true }),
+    cartLaunch('Checkout without building details', {
+      new_address: true,
+      flags: [buildingDetails],
+    }),
+    cartLaunch('First checkout', {
+      first_order: true,
+      method: null,
+      flags: ['AUTOMATED_FIRST_CHECKOUT'],
+    }),
+    { ...cartLaunch('Checkout with an upsell', { upsell: true }), startsEmpty: true },
+    tipLaunch('Tip by card', { method: 'CARD' }),
+    tipLaunch('Tip at the bank', { method: 'IDEAL' }),
+  ],
+
+  connect(host) {
+    const api = host.api('paymentsapi');
+
+    let isStarting = false;
+    host.cart.onCheckout(async () => {
+      if (isStarting) return;
+      isStarting = true;
+      await startCartCheckout(host).catch(() => showFailure(host));
+      isStarting = false;
+    });
+    host.onLink(/^example\.lumtor\.app:\/\/payment(?:$|[/?])/, ({ input }) =>
+      relaunchAfterProvider(host, input),
+    );
+
+    api.on('onCheckoutSuccess', v.object({ orderId: nonEmptyString }), ({ orderId }) => {
+      closeTopRoot(host);
+      showOrder(host, orderId);
+    });
+    api.on('checkoutSuccess', v.unknown(), () => closeTopRoot(host));
+    api.on('onCheckoutError', CheckoutError, ({ data }) => {
+      closeTopRoot(host);
+      showFailure(host, data?.error.details.localized_message);
+    });
+    for (const event of ['onDismiss', 'onCheckoutDismiss']) {
+      api.on(event, v.unknown(), () => {
+        closeTopRoot(host);
+        // The response to a payment may have been lost. If this fails, the next start checks again.
+        checkCachedOrder(host).catch(() => undefined);
+      });
+    }
+
+    api.on('openUrl', v.pipe(v.string(), v.regex(/^https?:\/\//)), (embeddedUrl) =>
+      host.openPage({ kind: 'provider', details: {}, embeddedUrl }),
+    );
+    api.on('openTarget', nonEmptyString, (target) => {
+      closeTopRoot(host);
+      host.openLink(target);
+    });
+  },
+};
