@@ -134,3 +134,17 @@ test('the search results and the name form are accessible', async ({ page }) => 
   await expect(page.getByTestId('Profile.Name.LastName')).toBeFocused();
   await expectAccessible(page);
 });
+
+test('covered screens lose their tab stops, and get them back on return', async ({ page }) => {
+  await openPicker(page);
+  const covered = page.getByTestId('Entry.AddressSpecification.FloatContainer.Button');
+  const takesFocus = () =>
+    covered.evaluate((element) => {
+      element.focus();
+      return document.activeElement === element;
+    });
+  expect(await takesFocus()).toBe(false);
+  await expectAccessible(page);
+  await page.getByTestId('Generic.Action.Back').last().click();
+  await expect.poll(takesFocus).toBe(true);
+});

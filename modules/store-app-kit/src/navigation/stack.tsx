@@ -6,8 +6,16 @@ import {
 } from '@react-navigation/stack';
 import type { LocalizationProps } from 'lumtor-store-core';
 import { BackButton, CloseButton } from 'lumtor-store-design-system';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Platform } from 'react-native';
+import { InertWhileCovered } from './InertWhileCovered';
+
+const webScreenLayout = ({ children, route }: { children: ReactNode; route: { key: string } }) => (
+  <>
+    <InertWhileCovered routeKey={route.key} />
+    {children}
+  </>
+);
 
 /**
  * A stack navigator whose screens are plain views that stay attached below the top one. Pass
@@ -23,6 +31,7 @@ export const createAppStack = <Routes extends ParamListBase>() => {
     ...props
   }: ComponentProps<typeof StackNavigator>) => (
     <StackNavigator
+      screenLayout={Platform.OS === 'web' ? webScreenLayout : undefined}
       {...props}
       // On the web, react-native-screens 4.26 drops the style of a disabled `Screen`, which then has
       // no height. So it stays enabled there, and `detachPreviousScreen` keeps the screens attached.
