@@ -37,11 +37,19 @@ export interface Customer {
   twoFactorAuthentication: boolean;
   /** An open order blocks deleting the account. */
   hasOpenOrder: boolean;
+  /** Makes a demo account take one of the less common ways through the login. */
+  signIn?: { isBlocked?: boolean; isOutOfCodes?: boolean; skipsIntro?: boolean };
+  /** Sees the waitlist instead of the shop. */
+  isWaitlisted?: boolean;
 }
 
 const toggles = (...names: string[]) => names.map((name) => ({ name }));
 
-export type DemoCustomer = Omit<Customer, 'secret'> & { password: string };
+export type DemoCustomer = Omit<Customer, 'secret'> & {
+  password: string;
+  /** What is special about the account, for the developer page. */
+  note?: string;
+};
 
 /** Seed accounts. The README lists their passwords too. */
 export const customers: readonly DemoCustomer[] = [
@@ -73,6 +81,7 @@ export const customers: readonly DemoCustomer[] = [
     id: 'customer-jonas',
     email: 'jonas@example.com',
     password: 'kartoffelpuffer',
+    note: 'business, second factor by SMS',
     country: 'DE',
     firstname: 'Jonas',
     lastname: 'Brandt',
@@ -97,5 +106,47 @@ export const customers: readonly DemoCustomer[] = [
     consentDecisions: { MISC_COMMERCIAL_EMAILS: true },
     twoFactorAuthentication: true,
     hasOpenOrder: true,
+  },
+  {
+    id: 'customer-mila',
+    email: 'mila@example.com',
+    password: 'stroopwafel',
+    country: 'NL',
+    firstname: 'Mila',
+    lastname: 'de Boer',
+    phone: '+31687654321',
+    address: {
+      id: '8021ES-5',
+      street: 'Van Goghstraat',
+      houseNumber: '5',
+      postcode: '8021 ES',
+      city: 'Zwolle',
+    },
+    customerType: 'CONSUMER',
+    householdDetails: { adults: 1, children: 0, dogs: 1, cats: 0 },
+    featureToggles: toggles('DELETE_ACCOUNT', 'WAITLIST_ADDRESS_UPDATE', 'WAITLIST_PROFILE'),
+    totalDeliveries: 0,
+    consentDecisions: {},
+    twoFactorAuthentication: false,
+    hasOpenOrder: false,
+    isWaitlisted: true,
+  },
+  {
+    id: 'customer-amelie', email: 'amelie@example.com', password: 'ratatouille', note: 'second factor by SMS or e-mail', country: 'FR', firstname: 'Amélie', lastname: 'Moreau', phone: '+33612345678',
+    address: {
+ id: 'address-tilleuls-3', street: 'Rue des Tilleuls', houseNumber: '3', postcode: '59000', city: 'Lille' },
+    customerType: 'CONSUMER', householdDetails: { adults: 1, children: 0, dogs: 0, cats: 0 }, featureToggles: toggles('TWO_FACTOR_AUTHENTICATION', 'TWO_FACTOR_AUTHENTICATION_VIA_EMAIL'), totalDeliveries: 1, consentDecisions: {}, twoFactorAuthentication: true, hasOpenOrder: false, signIn: { skipsIntro: true },
+  },
+  {
+    id: 'customer-lotte', email: 'lotte@example.com', password: 'stroopwafel', note: 'has requested too many codes', country: 'NL', firstname: 'Lotte', lastname: 'Bakker', phone: '+31623456789',
+    address: {
+ id: 'address-molenweg-4', street: 'Molenweg', houseNumber: '4', postcode: '3811 AB', city: 'Amersfoort' },
+    customerType: 'CONSUMER', householdDetails: { adults: 1, children: 0, dogs: 0, cats: 0 }, featureToggles: toggles('TWO_FACTOR_AUTHENTICATION'), totalDeliveries: 1, consentDecisions: {}, twoFactorAuthentication: true, hasOpenOrder: false, signIn: { isOutOfCodes: true },
+  },
+  {
+    id: 'customer-sem', email: 'sem@example.com', password: 'hagelslag', note: 'blocked', country: 'NL', firstname: 'Sem', lastname: 'de Wit', phone: '+31634567890',
+    address: {
+ id: 'address-tulpenkade-9', street: 'Tulpenkade', houseNumber: '9', postcode: '2015 KL', city: 'Haarlem' },
+    customerType: 'CONSUMER', householdDetails: { adults: 1, children: 0, dogs: 0, cats: 0 }, featureToggles: toggles(), totalDeliveries: 1, consentDecisions: {}, twoFactorAuthentication: false, hasOpenOrder: false, signIn: { isBlocked: true },
   },
 ];

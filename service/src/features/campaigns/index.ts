@@ -5,6 +5,8 @@ import { defineCustomerState } from '../../state';
 import { type GiftId, toGiftArticle } from './gifts';
 import { giftImages } from './images';
 
+export { type GiftId, toGiftArticle };
+
 interface Campaign {
   id: string;
   gifts: GiftId[];

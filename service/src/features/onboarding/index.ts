@@ -1,14 +1,11 @@
 import * as v from 'valibot';
 import {
   type Country,
-  type Customer,
   findCustomerByEmail,
-  getAccounts,
   openSession,
 } from '../../accounts';
 import {
   type ApiRequest,
-  count,
   defineErrors,
   deviceFields,
   email,
@@ -19,7 +16,6 @@ import {
   phone,
   route,
 } from '../../http';
-import { defineState } from '../../state';
 import {
   AddressInput,
   locate,
@@ -27,11 +23,12 @@ import {
   retrieveAddress,
   suggestAddresses,
 } from '../addresses';
+import { hasWaitlist } from '../waitlist';
+import { sendMessage } from '../inbox';
+import { activationRoutes } from './activation';
+import { addCustomer, BusinessDetails, checkValue, toBusinessDetails } from './newCustomer';
 
 const errors = defineErrors({ AUTH_CRED_TAKEN: 409 });
-
-/** Never decreases, so the id of a deleted account is not reused. */
-const getRegistrations = defineState(() => ({ count: 0 }));
 
 /** Despite its name, `waitlistArea` is true where customers can register. */
 function registrationProperties(country: Country, address: AddressInput) {
@@ -39,74 +36,81 @@ function registrationProperties(country: Country, address: AddressInput) {
   return { waitlistArea: served, b2bEnabled: served && country !== 'FR' };
 }
 
-const BusinessDetails = v.object({
-  business_name: v.optional(v.string()),
-  business_registration_number: nonBlank,
-  sector: v.optional(v.string()),
-  employee_count: v.optional(count),
-});
+/** A typed address or a search result: exactly one of the two. */
+const addressFields = {
+  address: v.optional(AddressInput),
+  registration_address: v.optional(v.object({ address: AddressInput })),
+};
 
-function toBusinessDetails(
-  details: v.InferOutput<typeof BusinessDetails>,
-): Customer['businessDetails'] {
-  return {
-    businessName: details.business_name,
-    businessRegistrationNumber: details.business_registration_number,
-    sector: details.sector,
-    employeeCount: details.employee_count,
-  };
-}
+/** The app sends the address as typed to the check and the lead list. */
+const untrimmedEmail = v.pipe(v.string(), v.trim(), email);
+
+const Lead = v.object({ ...deviceFields, ...addressFields, email: untrimmedEmail });
 
 const Registration = v.object({
   ...deviceFields,
-  customer_type: v.picklist(['CONSUMER', 'BUSINESS']),
+  ...addressFields,
   email,
+  customer_type: v.picklist(['CONSUMER', 'BUSINESS']),
   phone,
   secret: md5,
-  tracking: v.object({
-    adjust_id: v.optional(v.nullable(v.string())),
-    advertiser_id: v.optional(v.nullable(v.string())),
-    tracking_enabled: v.optional(v.boolean()),
-  }),
-  address: v.optional(AddressInput),
-  registration_address: v.optional(v.object({ address: AddressInput })),
+  tracking: v.optional(
+    v.object({
+      adjust_id: v.optional(v.nullable(v.string())),
+      advertiser_id: v.optional(v.nullable(v.string())),
+      tracking_enabled: v.optional(v.boolean()),
+    }),
+  ),
   business_details: v.optional(BusinessDetails),
 });
 
-function register(request: ApiRequest<v.InferOutput<typeof Registration>>) {
-  const { country, body } = request;
+function addressOf(body: v.InferOutput<typeof Lead>): AddressInput {
   const address = body.registration_address?.address ?? body.address;
   if (!address || (body.registration_address && body.address)) throw invalidData(['address']);
-  const servedAddress = locateServed(country, address);
-  if (findCustomerByEmail(request, body.email)) {
+  return address;
+}
+
+function checkNewEmail(request: ApiRequest<{ email: string }>) {
+  checkValue(request, 'email', request.body.email);
+  if (findCustomerByEmail(request, request.body.email)) {
     throw errors.AUTH_CRED_TAKEN('This e-mail address is already registered');
   }
-  const customer: Customer = {
-    id: `customer-${++getRegistrations(request).count}`,
+}
+
+function register(request: ApiRequest<v.InferOutput<typeof Registration>>) {
+  const { country, body } = request;
+  const business = body.business_details;
+  const address = locateServed(country, addressOf(body));
+  checkNewEmail(request);
+  checkValue(request, 'business_registration_number', business?.business_registration_number);
+  checkValue(request, 'phone', body.phone);
+  const customer = addCustomer(request, {
     email: body.email,
     secret: body.secret,
     country,
-    firstname: '',
-    lastname: '',
     phone: body.phone,
-    address: servedAddress,
+    address,
     customerType: body.customer_type,
-    householdDetails: { adults: 1, children: 0, dogs: 0, cats: 0 },
-    ...(body.business_details && { businessDetails: toBusinessDetails(body.business_details) }),
-    featureToggles: [],
-    totalDeliveries: 0,
-    consentDecisions: {},
-    twoFactorAuthentication: false,
-    hasOpenOrder: false,
-  };
-  getAccounts(request).customers.push(customer);
+    ...(business && { businessDetails: toBusinessDetails(business) }),
+  });
   request.setSessionHeaders(customer, openSession(request, customer));
   return { userId: customer.id };
+}
+
+function registerLead(request: ApiRequest<v.InferOutput<typeof Lead>>) {
+  const { country, body } = request;
+  const { city } = locate(country, addressOf(body)).address;
+  checkNewEmail(request);
+  const text = `We will let you know when we deliver in ${city}`;
+  sendMessage(request, { channel: 'EMAIL', to: body.email, text });
+  return { optInToken: `opt-in-${request.nextTimestamp()}` };
 }
 
 export const onboardingFeature: Feature = {
   errors,
   routes: [
+    ...activationRoutes,
+    route('POST public-api/user-onboarding/register-leadlist', { country: true, body: Lead }, registerLead),
     route(
       'POST public-api/user-onboarding/check-address',
       { country: true, body: AddressInput },
@@ -129,7 +133,7 @@ export const onboardingFeature: Feature = {
     ),
     route(
       'POST public-api/user-onboarding/validate',
-      { country: true, body: v.object({ email }) },
+      { country: true, body: v.object({ email: untrimmedEmail }) },
       () => undefined,
     ),
     route(
