@@ -21,9 +21,9 @@ const open = async (userCampaignId: string) => {
 const pick = (index = 0) =>
   fireEvent.press(screen.getAllByTestId('GiftArticleCard.SelectButton')[index] ?? screen.root);
 
-const reject = async (answer = 'Yes') => {
+const reject = async (button = 'Yes') => {
   fireEvent.press(screen.getByTestId('Campaign.RejectGiftButton'));
-  fireEvent.press(await screen.findByText(answer));
+  fireEvent.press(await screen.findByText(button));
   await waitFor(() => expect(screen.queryByText('Are you sure?')).not.toBeOnTheScreen());
 };
 
@@ -156,7 +156,14 @@ describe('races', () => {
     ]);
   });
 
-  test('a pick answered after closing is still tracked, and does not affect the next campaign', async () => {
+  test('a double tap on the reject link opens one dialog', async () => {
+    await open('welcome');
+    fireEvent.press(screen.getByTestId('Campaign.RejectGiftButton'));
+    await reject();
+    await expectClose('GIFT_REJECTED');
+  });
+
+  test('a pick that succeeds after closing is still tracked, and does not affect the next campaign', async () => {
     service.misbehave({ method: 'POST', path: SELECTION, delay: 1000 });
     const first = await open('welcome');
     pick();

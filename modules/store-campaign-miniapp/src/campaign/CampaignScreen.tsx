@@ -1,13 +1,16 @@
 import { type AnalyticsHelper, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import { Body1, Color, DimmingTouchable, FullScreenLoading } from 'lumtor-store-design-system';
-import { GiftSelection, type UserGiftCampaign } from 'lumtor-store-gifts';
+import { GiftSelection, giftCampaignContext, type UserGiftCampaign } from 'lumtor-store-gifts';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { CampaignStatus, type OnCampaignClose } from '../CampaignApi';
-import { giftCampaignContext, ScreenName } from './campaignAnalytics';
 import type { CampaignScreenState, ChoiceState } from './campaignSlice';
+
+enum ScreenName {
+  GiftingGame = 'gifting_game',
+}
 
 export interface CampaignScreenOwnProps {
   userCampaignId: string;
@@ -66,7 +69,7 @@ export const CampaignScreen = ({
   const campaign = campaignState.data;
   const header = campaign.displayStyle?.giftSelectorHeader;
   const plural = campaign.articles.length > 1 ? 'OTHER' : 'ONE';
-  // The server would refuse a second choice, and the host would hear that as a dismissal.
+  // The server would refuse a second choice, which would close the campaign as dismissed.
   const hasChosen = [selectGiftState, rejectGiftState].some(
     (state) => isLoading(state) || isSuccess(state),
   );

@@ -6,9 +6,9 @@ import {
   mapResult,
 } from 'lumtor-store-app-kit';
 import type { LumtorNetworkError } from 'lumtor-store-core';
+import { giftCampaignContext, giftSelectionContext } from 'lumtor-store-gifts';
 import { exhaustMap, filter, Observable, share, startWith, switchMap, tap } from 'rxjs';
 import type { AppEpic } from '../store';
-import { giftCampaignContext, giftSelectionContext } from './campaignAnalytics';
 import {
   type ChoiceFailure,
   confirmGiftRejection,
@@ -77,7 +77,7 @@ export const selectArticleEpic: AppEpic = (
         .pipe(
           tap(() =>
             analyticsHelper.trackGenericAction('tap', 'button', [
-              giftSelectionContext(pick),
+              giftSelectionContext(pick.campaign.articles, pick.articleId, pick.viewedGifts),
               giftCampaignContext(pick.campaign.userCampaignId),
             ]),
           ),
@@ -97,12 +97,13 @@ export const onRejectGiftEpic: AppEpic = (
 ) =>
   action$.pipe(
     filter(confirmGiftRejection.match),
-    switchMap(
+    exhaustMap(
       ({ payload: userCampaignId }) =>
         new Observable<Action>((subscriber) =>
           dialogProvider.show({
             animated: true,
             dismissable: true,
+            onDismiss: () => subscriber.complete(),
             dialogModel: {
               title: translate('Campaign.GiftSelection.RejectGiftDialog.Title.COPY'),
               body: translate('Campaign.GiftSelection.RejectGiftDialog.Body.COPY'),
@@ -112,13 +113,17 @@ export const onRejectGiftEpic: AppEpic = (
                   accessibilityHint: translate(
                     'Campaign.GiftSelection.RejectGiftDialog.CancelButton.ACCESSIBILITY.HINT',
                   ),
+                  onPress: () => subscriber.complete(),
                 },
                 {
                   title: translate('Generic.Action.Yes.Value.COPY'),
                   accessibilityHint: translate(
                     'Campaign.GiftSelection.RejectGiftDialog.ConfirmButton.ACCESSIBILITY.HINT',
                   ),
-                  onPress: () => subscriber.next(rejectGift(userCampaignId)),
+                  onPress: () => {
+                    subscriber.next(rejectGift(userCampaignId));
+                    subscriber.complete();
+                  },
                 },
               ],
             },

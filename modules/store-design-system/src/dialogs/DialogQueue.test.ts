@@ -80,6 +80,23 @@ it('keeps dialogs queued until a host mounts', () => {
   expect(shown()).toBe('first');
 });
 
+it('notifies a host that the queue is empty, also when a later root showed the last dialog', () => {
+  queue.registerHost({ onDismiss: record('overlay closes') });
+  queue.show(dialog('first'));
+  queue.show(dialog('second'));
+  queue.registerHost({});
+  for (const expected of [[], ['overlay closes']]) {
+    press();
+    jest.advanceTimersByTime(200);
+    expect(log).toEqual(expected);
+  }
+
+  queue.show(dialog('unrelated'));
+  press();
+  jest.advanceTimersByTime(200);
+  expect(log).toEqual(['overlay closes']);
+});
+
 describe('when a root unmounts', () => {
   it('dismisses its dialog and keeps the queued ones', () => {
     const close = queue.registerHost({ onDismiss: record('empty') });

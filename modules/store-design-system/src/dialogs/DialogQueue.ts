@@ -24,6 +24,8 @@ export interface ShownDialog {
 export class DialogQueue {
   readonly portal = new Portal<ShownDialog, DialogHostProps>();
   private readonly queue: DialogDescriptor[] = [];
+  /** The mounted hosts that have displayed a dialog since the queue was last empty. */
+  private readonly hostsToNotify = new Set<DialogHostProps>();
   /** Set while hiding; completes the hide immediately. */
   private finishHiding?: () => void;
   private lastId = 0;
@@ -73,6 +75,7 @@ export class DialogQueue {
     this.portal.addHost(host);
     if (!this.portal.content && this.queue.length > 0) this.showFirstOfQueue();
     return () => {
+      this.hostsToNotify.delete(host);
       if (!this.portal.removeHost(host)) return;
       // Close the dialog with its owner: its buttons would act on an unmounted root.
       if (this.finishHiding) this.finishHiding();
@@ -81,7 +84,7 @@ export class DialogQueue {
   }
 
   private advance(then?: () => void) {
-    const hosts = this.portal.renderedBy;
+    for (const host of this.portal.renderedBy) this.hostsToNotify.add(host);
     this.portal.show(undefined);
     try {
       then?.();
@@ -89,8 +92,14 @@ export class DialogQueue {
       // `then` may have shown another dialog already.
       if (!this.portal.content) {
         if (this.queue.length > 0) this.showFirstOfQueue();
-        else for (const host of hosts) host.onDismiss?.();
+        else this.notifyEmpty();
       }
     }
+  }
+
+  private notifyEmpty() {
+    const hosts = [...this.hostsToNotify];
+    this.hostsToNotify.clear();
+    for (const host of hosts) host.onDismiss?.();
   }
 }
