@@ -6,6 +6,7 @@ import {
 } from 'lumtor-host/launches';
 import { documents } from 'lumtor-service/samples';
 import { connectHostBridge } from './hostBridge';
+import { realTimeout } from './runtime/Clock';
 import type { Phone } from './runtime/Phone';
 
 /** One launch per sample document, except the one that is malformed on purpose. */
@@ -23,8 +24,9 @@ const nodeFetch = globalThis.fetch;
 
 /** The host calls the service with Node's `fetch`; the phone's clock must wait for that too. */
 const pauseClockDuringFetch = ({ clock }: Phone) => {
-  const fetchWithBody: typeof fetch = async (...args) => {
-    const response = await nodeFetch(...args);
+  const fetchWithBody: typeof fetch = async (input, init) => {
+    // The service shares this process with the bundle, which can outlast the host's own timeout.
+    const response = await nodeFetch(input, { ...init, signal: AbortSignal.timeout(realTimeout) });
     await response.clone().arrayBuffer();
     return response;
   };

@@ -1,6 +1,9 @@
-import { setImmediate as flushMicrotasks } from 'node:timers/promises';
+import { setImmediate as flushMicrotasks, setTimeout as sleep } from 'node:timers/promises';
 
 export const frameMs = 16;
+
+/** Real milliseconds to wait for work outside the phone. Generous, for busy machines. */
+export const realTimeout = 60_000;
 
 interface Timer {
   dueAt: number;
@@ -59,15 +62,22 @@ export class Clock {
     this.now = until;
   }
 
-  /** Advances until the promise has settled. */
+  /**
+   * Advances until the promise has settled. Virtual time can run out within a few real milliseconds,
+   * so a promise that waits for a Node timer or other untracked work then gets real time too.
+   */
   async runUntil<T>(promise: Promise<T>, timeout = 20_000): Promise<T> {
     let isSettled = false;
     const markSettled = () => {
       isSettled = true;
     };
     promise.then(markSettled, markSettled);
-    for (const deadline = this.now + timeout; !isSettled; await this.advance(frameMs)) {
-      if (this.now > deadline) throw new Error(`Still waiting after ${timeout} ms`);
+    const deadline = this.now + timeout;
+    while (!isSettled && this.now <= deadline) await this.advance(frameMs);
+    for (let slept = 0; !isSettled; slept += frameMs) {
+      if (slept > realTimeout) throw new Error(`Still waiting after ${realTimeout} real ms`);
+      await sleep(frameMs);
+      await this.advance(frameMs);
     }
     return promise;
   }

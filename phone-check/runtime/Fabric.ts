@@ -22,7 +22,7 @@ export class Fabric {
   /** Called after each layout pass with the views that it mounted. */
   onMount: (views: NativeView[]) => void = noop;
   private readonly surfaces = new Map<number, NativeView>();
-  /** The frame that each mounted view has last been told of. */
+  /** The frame in each mounted view's last layout event. */
   private reportedFrames = new Map<NativeView, string>();
   private readonly mountedNodes = new WeakMap<NativeView, ShadowNode>();
   private eventHandler: (fiber: unknown, type: string, payload: object) => void = noop;
