@@ -15,7 +15,7 @@ if (address.has('components')) {
 } else if (address.has('bench')) {
   import('../playground/bench');
 } else {
-  // Not by import(), which takes a moment: the host has to hear the system's first message.
+  // Not `import()`, which is asynchronous: the host must not miss the app's first message.
   require('./demo');
   require('lumtor-host');
 }

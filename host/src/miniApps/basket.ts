@@ -23,7 +23,7 @@ const props = (host: HostApi) => {
   return { featureFlags, ongoingDeliveries, isZeroOrderUser };
 };
 
-/** Tells the basket that it came into or went out of sight. Other views have no such event. */
+/** Emits the basket's appear and disappear events. Other views have no such event. */
 export const emitBasketVisibility = (host: HostApi, viewId: string, isVisible: boolean) => {
   if (viewId !== 'basket') return;
   host.api('basketapi').emit(isVisible ? 'onBasketAppear' : 'onBasketDisappear', viewId);

@@ -86,7 +86,7 @@ describe('the shopping root', () => {
     expect(screen.toJSON()).toBeNull();
   });
 
-  it('shows a page, and tells the host of its articles and actions', async () => {
+  it('shows a page, and sends its articles and actions to the host', async () => {
     const content = { type: 'SELLING_UNIT_TILE', sellingUnit: { id: 's1', maxCount: 3 } };
     await openPage(
       block('root', [

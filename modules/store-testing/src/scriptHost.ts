@@ -9,7 +9,7 @@ export interface ScriptedHost {
   emit(event: string, data?: unknown): Promise<void>;
   /** Sends a request to the app and resolves with the response. */
   request(request: string, data?: unknown): Promise<unknown>;
-  /** Answers the app's requests of this name from now on. */
+  /** Responds to the app's requests of this name from now on. */
   respond(request: string, handler?: (data: unknown) => unknown): void;
 }
 

@@ -72,18 +72,18 @@ it('converts context keys to snake_case and leaves event data unchanged', async 
 it('attaches the user and global contexts, and keeps the last backend context', async () => {
   const signIn = (userId?: string) =>
     sessions.setUserSession(userId ? { userId, featureFlags: [] } : undefined);
-  const answer = (lumtorMetaInfo?: string) =>
+  const respond = (lumtorMetaInfo?: string) =>
     sessions.setNetworkSession({ baseUrl: service.url, lumtorMetaInfo });
 
   signIn('7');
-  answer('profile-a');
+  respond('profile-a');
   analytics.trackScreen('first');
-  answer('');
+  respond('');
   signIn('8');
   analytics.trackScreen('second');
   signIn();
   analytics.trackScreen('nobody');
-  answer('profile-b');
+  respond('profile-b');
   analytics.trackScreen('last');
 
   const events = await reported(4);

@@ -44,7 +44,7 @@ export interface ListFocus {
   smooth: boolean;
 }
 
-/** What a list adapter is told, whichever list view it wraps. */
+/** The props of a list adapter, whichever list view it wraps. */
 export interface ListProps<Item> {
   data: readonly Item[];
   keyExtractor: (item: Item, index: number) => string;

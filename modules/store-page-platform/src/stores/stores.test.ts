@@ -32,7 +32,7 @@ describe('GlobalPageStateRepository', () => {
     expect(state.get('b')).toEqual({ z: 3 });
   });
 
-  it("tells observers once per write, and forgets the previous customer's values", () => {
+  it("notifies observers once per write, and forgets the previous customer's values", () => {
     const state = create();
     const seen: unknown[] = [];
     const stop = autorun(() => seen.push(JSON.stringify(state.get('a'))));
