@@ -4,6 +4,7 @@ import { startSynchronization } from 'lumtor-store-core';
 import 'lumtor-store-basket-miniapp';
 import 'lumtor-store-campaign-miniapp';
 import 'lumtor-store-design-system-miniapp';
+import 'lumtor-store-entry-miniapp';
 import 'lumtor-store-payments-miniapp';
 import 'lumtor-store-persisted-overlay-miniapp';
 import 'lumtor-store-shopping-miniapp';

@@ -3,9 +3,8 @@ import { Body2, Color, Header2 } from 'lumtor-store-design-system';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fetchCustomer } from './customer';
-import { SignInForm } from './SignInForm';
 
-/** The signed-in customer, or the sign-in form. */
+/** The signed-in customer. */
 export const Profile = () => {
   // Undefined while loading.
   const [result, setResult] = useState<{ customer?: User }>();
@@ -16,8 +15,7 @@ export const Profile = () => {
     return () => subscription.unsubscribe();
   }, []);
 
-  if (!result) return null;
-  if (!result.customer) return <SignInForm />;
+  if (!result?.customer) return null;
   const { firstname, lastname, contactEmail, address } = result.customer;
   return (
     <View style={styles.page}>

@@ -35,10 +35,14 @@ export const createHost = (bridge: MessageBridge, settings: Settings) => {
 
     /** Opens a launch in place of the open screens. Given `props`, it opens as a screen with those. */
     async launch(launch: Launch, props?: Props) {
-      host.shown.update((state) => ({ ...state, screens: [] }));
-      const sampleProps = await prepareLaunch(launch);
-      if (launch.tab && !props) host.selectTab(launch.tab);
-      else if (!launch.persistent) host.openRoot(launch.root, props ?? sampleProps, launch);
+      host.shown.update((state) => ({ ...state, screens: [], isLaunching: true }));
+      try {
+        const sampleProps = await prepareLaunch(launch);
+        if (launch.tab && !props) host.selectTab(launch.tab);
+        else if (!launch.persistent) host.openRoot(launch.root, props ?? sampleProps, launch);
+      } finally {
+        host.shown.update((state) => ({ ...state, isLaunching: false }));
+      }
       if (!launch.afterMount) return;
       await new Promise((resolve) => setTimeout(resolve, firstMountDelay));
       await launch.afterMount(host);

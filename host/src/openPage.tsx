@@ -6,6 +6,7 @@ import { DeveloperPage } from './developer/DeveloperPage';
 import { loadInter } from './fonts';
 import { createHost, launches } from './host';
 import { createMessageLog } from './messageLog';
+import { closeTabs } from './miniApps/entry';
 import { PhonePage } from './phone/PhonePage';
 import { readSettings, type Settings } from './settings';
 
@@ -25,6 +26,7 @@ const openPhone = (settings: Settings) => {
   setTimeout(async () => {
     await host.start().catch(console.error);
     if (settings.root) host.openRoot(settings.root.name, settings.root.props);
+    else if (!host.sessions.get().network.token) closeTabs(host);
     render(<PhonePage host={host} />);
     const launch = launches.find(({ title }) => title === settings.launch);
     if (launch) await host.launch(launch);

@@ -7,8 +7,21 @@ import type { Store } from './store';
 export const defaultCustomer = 'noor@example.com';
 
 const Credentials = v.object({ userId: nonEmptyString, token: nonEmptyString });
-const DemoAccounts = v.array(v.object({ email: v.string(), password: v.string() }));
+const DemoAccounts = v.array(
+  v.object({ email: v.string(), password: v.string(), note: v.optional(v.string()) }),
+);
 export type DemoAccount = v.InferOutput<typeof DemoAccounts>[number];
+
+const Inbox = v.array(
+  v.object({
+    id: v.number(),
+    channel: v.string(),
+    to: v.string(),
+    text: v.string(),
+    link: v.optional(v.string()),
+  }),
+);
+export type InboxMessage = v.InferOutput<typeof Inbox>[number];
 
 const timeout = 10_000;
 
@@ -49,6 +62,9 @@ export const createServiceClient = (sessions: Store<Sessions>) => {
       v.parse(Credentials, await control('POST', 'sign-in', { email })),
 
     fetchDemoAccounts: async () => v.parse(DemoAccounts, await control('GET', 'accounts')),
+
+    /** The e-mails and text messages that the service would have sent, newest first. */
+    fetchInbox: async () => v.parse(Inbox, await control('GET', 'inbox')),
   };
 };
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import styles from './DeveloperPage.module.css';
+import { Inbox } from './Inbox';
 import { LaunchList } from './LaunchList';
 import { MessageList } from './MessageList';
 import { type Phone, PhoneFrame } from './PhoneFrame';
@@ -17,7 +18,10 @@ export const DeveloperPage = () => {
           <SessionBar host={phone.host} />
           <div className={styles.panels}>
             <LaunchList host={phone.host} roots={phone.roots} />
-            <MessageList messages={phone.messages} />
+            <div className={styles.stacked}>
+              <MessageList messages={phone.messages} />
+              <Inbox host={phone.host} />
+            </div>
           </div>
         </div>
       ) : null}

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { Host } from '../host';
+import { enterShop } from '../miniApps/entry';
 import type { DemoAccount } from '../serviceClient';
 import { type Locale, locales } from '../sessions';
 import { useStore } from '../useStore';
@@ -23,13 +24,20 @@ const SignInHint = ({ host }: { host: Host }) => {
 
   return (
     <section className={styles.hint} aria-label="Demo accounts">
-      <p>Log in on the phone's profile tab, or pick a demo account to skip the form.</p>
-      {accounts.map(({ email, password }) => (
+      <p>Log in on the phone, or pick a demo account to skip the form.</p>
+      {accounts.map(({ email, note, password }) => (
         <span key={email} className={styles.account}>
-          <button type="button" className={controls.button} onClick={() => host.signIn(email)}>
+          <button
+            type="button"
+            className={controls.button}
+            onClick={() => host.signIn(email).then(() => enterShop(host))}
+          >
             {email}
           </button>
-          password <code>{password}</code>
+          <span>
+            password <code>{password}</code>
+            {note ? ` (${note})` : null}
+          </span>
         </span>
       ))}
     </section>

@@ -15,12 +15,6 @@ export const core: MiniApp = {
     coreApi.on('cartTotalPrice', v.number(), (badgeTotal) =>
       host.shown.update((state) => ({ ...state, badgeTotal })),
     );
-    coreApi.on('onTwoFactorAuthenticationRequired', v.unknown(), () =>
-      host.openRoot('VezoveZezudEntryMiniApp', {
-        viewId: 'two-factor',
-        initData: { state: 'LOGIN', initData: { state: 'TWO_FACTOR_AUTHENTICATION' } },
-      }),
-    );
 
     const setOverlay = (overlay: boolean) => host.shown.update((state) => ({ ...state, overlay }));
     const navigationApi = host.api('navigationapi');

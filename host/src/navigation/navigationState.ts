@@ -26,9 +26,11 @@ export interface Snackbar {
 
 export interface NavigationState {
   tab: TabId;
-  /** Visited tabs stay mounted, so they keep their state. */
+  /** Visited tabs stay mounted, so they keep their state. Empty while nobody is signed in. */
   mountedTabs: readonly TabId[];
   screens: readonly Screen[];
+  /** A sample launch is being prepared, so the welcome screen must not fill the gap. */
+  isLaunching?: boolean;
   /** Part of every view's key: incrementing it remounts them all. */
   generation: number;
   /** Whether the FullScreenOverlay root, which renders dialogs, is mounted. */
@@ -56,7 +58,7 @@ export const selectTab = (state: NavigationState, tab: TabId): NavigationState =
 
 export const unmountHiddenTabs = (state: NavigationState): NavigationState => ({
   ...state,
-  mountedTabs: [state.tab],
+  mountedTabs: state.mountedTabs.filter((tab) => tab === state.tab),
 });
 
 export const remountAll = (state: NavigationState): NavigationState => ({

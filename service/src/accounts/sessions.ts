@@ -15,7 +15,7 @@ export function hashPassword(password: string): string {
 
 export const getAccounts = defineState(() => ({
   customers: customers.map(
-    ({ password, ...customer }): Customer => ({
+    ({ note, password, ...customer }): Customer => ({
       ...structuredClone(customer),
       secret: hashPassword(password),
     }),

@@ -59,7 +59,7 @@ export function addControl(
     control.signIn(validate(v.object({ email: nonBlank }), body).email),
   );
   app.get('/_control/accounts', async () =>
-    customers.map(({ email, password }) => ({ email, password })),
+    customers.map(({ email, note, password }) => ({ email, note, password })),
   );
   app.get('/_control/analytics', async () => control.tracked());
   app.get('/_control/requests', async () => log.all());

@@ -177,7 +177,7 @@ export class UserRepositoryImpl {
     phone: string,
     customerType: CustomerType,
     password: string,
-    tracking: RegistrationTracking,
+    tracking: RegistrationTracking | undefined,
     businessDetails?: BusinessDetails,
   ) {
     return this.withDevice('register a new user', (device) =>

@@ -1,9 +1,5 @@
 import * as v from 'valibot';
-import {
-  type Country,
-  findCustomerByEmail,
-  openSession,
-} from '../../accounts';
+import { type Country, findCustomerByEmail, openSession } from '../../accounts';
 import {
   type ApiRequest,
   defineErrors,
@@ -23,8 +19,8 @@ import {
   retrieveAddress,
   suggestAddresses,
 } from '../addresses';
-import { hasWaitlist } from '../waitlist';
 import { sendMessage } from '../inbox';
+import { hasWaitlist } from '../waitlist';
 import { activationRoutes } from './activation';
 import { addCustomer, BusinessDetails, checkValue, toBusinessDetails } from './newCustomer';
 
@@ -110,7 +106,11 @@ export const onboardingFeature: Feature = {
   errors,
   routes: [
     ...activationRoutes,
-    route('POST public-api/user-onboarding/register-leadlist', { country: true, body: Lead }, registerLead),
+    route(
+      'POST public-api/user-onboarding/register-leadlist',
+      { country: true, body: Lead },
+      registerLead,
+    ),
     route(
       'POST public-api/user-onboarding/check-address',
       { country: true, body: AddressInput },

@@ -33,10 +33,10 @@ function login(request: ApiRequest<{ key: string; secret: string }>) {
   if (body.key !== request.email) throw invalidData(['lumtor-email']);
   const failedLogins = getFailedLogins(request);
   const account = body.key.trim().toLowerCase();
-  if ((failedLogins.get(account) ?? 0) >= maxLoginAttempts) {
+  const customer = findCustomerByEmail(request, account);
+  if (customer?.signIn?.isBlocked || (failedLogins.get(account) ?? 0) >= maxLoginAttempts) {
     throw userErrors.AUTH_BLOCKED('Too many failed attempts');
   }
-  const customer = findCustomerByEmail(request, account);
   if (!customer || customer.secret !== body.secret) {
     increment(failedLogins, account);
     throw wrongPassword();
@@ -47,12 +47,12 @@ function login(request: ApiRequest<{ key: string; secret: string }>) {
   return {
     userId: customer.id,
     secondFactorAuthenticationRequired: twoFactor,
-    showSecondFactorAuthenticationIntro: twoFactor,
+    showSecondFactorAuthenticationIntro: twoFactor && !customer.signIn?.skipsIntro,
   };
 }
 
 function toUserResponse(customer: Customer) {
-  const { email, secret, country, twoFactorAuthentication, hasOpenOrder, ...publicFields } =
+  const { email, secret, country, twoFactorAuthentication, hasOpenOrder, signIn, ...publicFields } =
     customer;
   return { ...publicFields, contactEmail: email };
 }

@@ -6,7 +6,7 @@ import { customerForLink, getSentLinks, sendLink } from './links';
 function forgotPassword(request: ApiRequest<{ email: string }>) {
   // An unknown address gets the same response, to prevent account enumeration.
   const customer = findCustomerByEmail(request, request.body.email);
-  if (customer) sendLink(request, 'password', customer.id);
+  if (customer) sendLink(request, 'password', customer);
 }
 
 function updatePassword(request: ApiRequest<{ new_secret: string; token: string }>) {

@@ -1,6 +1,8 @@
 import * as v from 'valibot';
+import { type Customer, openSession } from '../../accounts';
 import { type ApiRequest, deviceFields, invalidData, nonBlank, phone, route } from '../../http';
-import { defineState, increment } from '../../state';
+import { defineState } from '../../state';
+import { sendMessage } from '../inbox';
 import { messages, userErrors } from './errors';
 import { customerForLink, getSentLinks, sendLink } from './links';
 
@@ -8,16 +10,31 @@ import { customerForLink, getSentLinks, sendLink } from './links';
 export const verificationCode = '123456';
 const maxCodes = 5;
 const lockoutMs = 15 * 60_000;
+const linkIntervalMs = 5 * 60_000;
 
 /** Codes requested since the last successful verification, by customer id. */
-const getCodesSent = defineState(() => new Map<string, number>());
+const getCodesSent = defineState(() => new Map<string, { count: number; lastSentAt: number }>());
 
-function sendCode(request: ApiRequest, customerId: string): void {
-  if (increment(getCodesSent(request), customerId) > maxCodes) {
+function sendCode(request: ApiRequest, customer: Customer, to: string): void {
+  const now = request.now();
+  const sent = customer.signIn?.isOutOfCodes
+    ? { count: maxCodes, lastSentAt: now }
+    : getCodesSent(request).get(customer.id);
+  const waitUntil = (sent?.lastSentAt ?? 0) + lockoutMs;
+  const count = sent && now < waitUntil ? sent.count : 0;
+  if (count >= maxCodes) {
     throw userErrors.OTP_GENERATION_RATE_LIMIT_EXCEEDED('Too many codes requested', {
-      wait_until: new Date(request.now() + lockoutMs).toISOString(),
+      wait_until: new Date(waitUntil).toISOString(),
     });
   }
+  getCodesSent(request).set(customer.id, { count: count + 1, lastSentAt: now });
+  const channel = to === customer.email ? 'EMAIL' : 'SMS';
+  sendMessage(request, { channel, to, text: `Your code is ${verificationCode}` });
+}
+
+function sendSecondFactor(request: ApiRequest<{ channel: 'EMAIL' | 'SMS' }>) {
+  const { body, customer } = request;
+  sendCode(request, customer, body.channel === 'EMAIL' ? customer.email : customer.phone);
 }
 
 function checkCode(request: ApiRequest, customerId: string, code: string): void {
@@ -44,17 +61,18 @@ function verifyPhone(request: ApiRequest<{ phone_number: string; otp: string }>)
 
 function requestPhoneReset(request: ApiRequest) {
   const { customer } = request;
-  if (getSentLinks(request).has(`phone-${customer.id}`)) {
+  const lastLink = getSentLinks(request).get(`phone-${customer.id}`);
+  if (lastLink && request.now() < lastLink.sentAt + linkIntervalMs) {
     throw userErrors.PHONE_RESET_TOKEN_GENERATION_RATE_LIMIT_EXCEEDED(
       'A link was sent a moment ago',
     );
   }
-  sendLink(request, 'phone', customer.id);
+  sendLink(request, 'phone', customer);
 }
 
-function sendResetCode(request: ApiRequest<{ token: string }>) {
+function sendResetCode(request: ApiRequest<{ token: string; phone_number: string }>) {
   const { body } = request;
-  sendCode(request, customerForLink(request, 'phone', body.token).id);
+  sendCode(request, customerForLink(request, 'phone', body.token), body.phone_number);
 }
 
 function resetPhone(request: ApiRequest<{ token: string; phone_number: string; otp: string }>) {
@@ -63,6 +81,7 @@ function resetPhone(request: ApiRequest<{ token: string; phone_number: string; o
   checkCode(request, customer.id, body.otp);
   customer.phone = body.phone_number;
   getSentLinks(request).delete(body.token);
+  request.setSessionHeaders(customer, openSession(request, customer));
 }
 
 const { client_id, client_version } = deviceFields;
@@ -71,7 +90,7 @@ export const verificationRoutes = [
   route(
     'POST api/user/2fa/generate',
     { access: 'session', body: v.object({ channel: v.picklist(['SMS', 'EMAIL']) }) },
-    (request) => sendCode(request, request.customer.id),
+    sendSecondFactor,
   ),
   route(
     'POST api/user/2fa/verify',
@@ -81,7 +100,7 @@ export const verificationRoutes = [
   route(
     'POST api/user/phone_verification/generate',
     { body: v.object({ phone_number: phone }) },
-    (request) => sendCode(request, request.customer.id),
+    (request) => sendCode(request, request.customer, request.body.phone_number),
   ),
   route(
     'POST api/user/phone_verification/verify',

@@ -1,0 +1,84 @@
+import { useNavigationContainerRef } from '@react-navigation/native';
+import {
+  AnalyticsHelper,
+  MiniAppRoot,
+  NavigatorContainer,
+  useAppStore,
+} from 'lumtor-store-app-kit';
+import { LocaleApiRequestsProxyImpl, LocaleManager, localeForCountry } from 'lumtor-store-core';
+import { FullScreenComponentProviderImpl } from 'lumtor-store-design-system';
+import { useEffect, useMemo, useState } from 'react';
+import { EntryApi } from './EntryApi';
+import { EntryCoordinator } from './EntryCoordinator';
+import { DEFAULT_COUNTRY, supportedLocaleForDeviceLocale } from './launch/deviceLocale';
+import { countryForInitData, isStartInitData, parseInitData } from './launch/initData';
+import { TrackingDataManagerImpl } from './launch/TrackingDataManagerImpl';
+import { codeEntryRoutes } from './navigation/routes';
+import { entryScreenNameList } from './navigation/screenNames';
+import { registrationSharedSlice } from './registration/registrationSharedSlice';
+import { configureAppStore } from './store';
+
+const sendLocaleToHost = () =>
+  new LocaleApiRequestsProxyImpl()
+    .updateLocaleNative(LocaleManager.getInstance().getLocale())
+    // The app keeps the chosen locale even if the host does not take it.
+    .subscribe({ error: () => undefined });
+
+export const App = (props: { initData?: unknown; restoreNavigationState?: unknown }) => {
+  const initData = useMemo(() => parseInitData(props.initData), [props.initData]);
+  const restoreNavigationState = props.restoreNavigationState === true;
+  const store = useAppStore(configureAppStore);
+  const navigationRef = useNavigationContainerRef<object>();
+  const [initialLocale] = useState(() => supportedLocaleForDeviceLocale());
+
+  const linkCountry = countryForInitData(initData);
+  const launchLocale = isStartInitData(initData)
+    ? initialLocale
+    : linkCountry && localeForCountry(linkCountry);
+
+  // In time for the first screen: the navigation container is empty on its first render.
+  useEffect(() => {
+    const localeManager = LocaleManager.getInstance();
+    const { initialLocaleLoaded, setCountry } = registrationSharedSlice.actions;
+    if (launchLocale && !restoreNavigationState) {
+      localeManager.setLocale(launchLocale);
+      store.dispatch(initialLocaleLoaded(launchLocale));
+    } else {
+      store.dispatch(setCountry(localeManager.getCountry() ?? DEFAULT_COUNTRY));
+    }
+  }, [launchLocale, restoreNavigationState, store]);
+
+  useEffect(() => {
+    if (!isStartInitData(initData)) return;
+    TrackingDataManagerImpl.getInstance().setTrackingData(initData.trackingData);
+  }, [initData]);
+
+  const events = EntryApi.events();
+  return (
+    <MiniAppRoot store={store} withDialogs withFullScreenComponents withToasts>
+      <NavigatorContainer
+        analyticsHelper={AnalyticsHelper.getInstance()}
+        analyticsScreenNameList={entryScreenNameList}
+        navigationRef={navigationRef}
+        restoreNavigationState={restoreNavigationState}
+        saveStateWhiteList={codeEntryRoutes}
+      >
+        <EntryCoordinator
+          fullScreenComponentProvider={FullScreenComponentProviderImpl.getInstance()}
+          initData={initData}
+          initialLocale={initialLocale}
+          navigation={navigationRef}
+          onActivationDone={(customerType) => events.emitOnActivationDone(customerType)}
+          onBusinessRegistrationFinish={() => events.emitOnBusinessRegistrationFinished()}
+          onCountrySelected={sendLocaleToHost}
+          onEntryReset={() => events.emitOnEntryResetRequest()}
+          onUserLogin={() => events.emitOnUserLogin()}
+          onUserLogout={() => events.emitOnUserLogoutRequest()}
+          onUserRegister={() =>
+            events.emitOnUserRegister(store.getState().registrationSharedState.customerType)
+          }
+        />
+      </NavigatorContainer>
+    </MiniAppRoot>
+  );
+};

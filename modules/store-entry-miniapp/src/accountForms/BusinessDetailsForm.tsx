@@ -1,0 +1,106 @@
+import { isError, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import {
+  type BusinessDetails,
+  trimBusiness,
+  useAutoFocus,
+  useFormInput,
+  useLocalization,
+  validators,
+} from 'lumtor-store-core';
+import { ScreenContentContainer, TextInput } from 'lumtor-store-design-system';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { areValid, fieldError, keepFocusOnSubmit, useFieldRef } from '../components/fields';
+import { Subtitle, Title } from '../components/texts';
+import { useOnUnmount } from '../navigation/screenHooks';
+import type { FormState } from './formStates';
+import { NextButton } from './NextButton';
+
+interface Props {
+  state: FormState;
+  onComponentWillUnmount: () => void;
+  onFinish?: () => void;
+  saveBusinessDetails: (details: BusinessDetails) => void;
+}
+
+export const BusinessDetailsForm = ({
+  onComponentWillUnmount,
+  onFinish,
+  saveBusinessDetails,
+  state,
+}: Props) => {
+  const { l10n } = useLocalization();
+  const nameInput = useFieldRef();
+  const numberInput = useFieldRef();
+  const nameError = fieldError(l10n, 'Generic.InputField.BusinessNameInputField.HelperEmpty.COPY');
+  const numberError = fieldError(
+    l10n,
+    'Generic.InputField.BusinessNumberInputField.HelperEmpty.COPY',
+  );
+  const [name, setName, validateName] = useFormInput<string>('', [
+    { validator: validators.required, error: nameError },
+  ]);
+  const [number, setNumber, validateNumber] = useFormInput<string>('', [
+    { validator: validators.required, error: numberError },
+  ]);
+
+  useAutoFocus(nameInput);
+  useOnUnmount(onComponentWillUnmount);
+  useOnStateChange(state, { onSuccess: () => onFinish?.() });
+
+  const submit = () => {
+    if (isLoading(state)) return;
+    if (areValid(validateName(), validateNumber())) {
+      saveBusinessDetails(
+        trimBusiness({ businessName: name.value, businessRegistrationNumber: number.value }),
+      );
+    } else {
+      Keyboard.dismiss();
+    }
+  };
+
+  return (
+    <ScreenContentContainer
+      footerContent={
+        <NextButton
+          isLoading={isLoading(state)}
+          onPress={submit}
+          title={l10n('Entry.BusinessRegistration.NextButton.Title.COPY')}
+        />
+      }
+      isFooterContentSticky
+      mainContent={
+        <View style={styles.form}>
+          <Title>{l10n('Entry.BusinessRegistration.Header.Title.COPY')}</Title>
+          <Subtitle>{l10n('Entry.BusinessRegistration.Header.Subtitle.COPY')}</Subtitle>
+          <TextInput
+            {...keepFocusOnSubmit}
+            autoCapitalize="sentences"
+            errors={name.errors}
+            label={l10n('Generic.InputField.BusinessNameInputField.Title.COPY')}
+            onChangeText={setName}
+            onSubmitEditing={() => numberInput.current?.focus()}
+            ref={nameInput}
+            returnKeyType="next"
+            testID="Generic.InputField.BusinessNameInputField"
+            textContentType="organizationName"
+            value={name.value}
+          />
+          <TextInput
+            {...keepFocusOnSubmit}
+            autoCorrect={false}
+            errors={isError(state) ? [numberError] : number.errors}
+            label={l10n('Generic.InputField.BusinessNumberInputField.Title.COPY')}
+            onChangeText={setNumber}
+            onSubmitEditing={submit}
+            ref={numberInput}
+            returnKeyType="done"
+            testID="Generic.InputField.BusinessNumberInputField"
+            value={number.value}
+          />
+        </View>
+      }
+    />
+  );
+};
+
+const styles = StyleSheet.create({ form: { gap: 16, paddingTop: 8 } });

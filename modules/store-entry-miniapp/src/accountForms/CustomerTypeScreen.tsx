@@ -1,0 +1,91 @@
+import { isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { CustomerType, useLocalization } from 'lumtor-store-core';
+import {
+  Body1,
+  Divider,
+  ScreenContentContainer,
+  VectorAnimation,
+} from 'lumtor-store-design-system';
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { resolveAsset } from '../assets/AppAssets';
+import { OptionRow } from '../components/OptionRow';
+import { Subtitle, Title } from '../components/texts';
+import { useOnUnmount } from '../navigation/screenHooks';
+import type { CustomerTypeState } from './formStates';
+import { NextButton } from './NextButton';
+
+const options = {
+  [CustomerType.Business]: {
+    emoji: '🏢',
+    textKey: 'Entry.HouseholdOrBusiness.AccountTypeList.BusinessCellText.COPY',
+  },
+  [CustomerType.Consumer]: {
+    emoji: '🏡',
+    textKey: 'Entry.HouseholdOrBusiness.AccountTypeList.HouseCellText.COPY',
+  },
+} as const;
+
+interface Props extends CustomerTypeState {
+  onComponentWillUnmount: () => void;
+  onFinish: (customerType: CustomerType) => void;
+  onSave: () => void;
+  setCustomerType: (customerType: CustomerType) => void;
+}
+
+export const CustomerTypeScreen = ({
+  customerTypes,
+  onComponentWillUnmount,
+  onFinish,
+  onSave,
+  selectedCustomerType,
+  setCustomerType,
+  state,
+}: Props) => {
+  const { l10n } = useLocalization();
+  useOnUnmount(onComponentWillUnmount);
+  useOnStateChange(state, { onSuccess: () => onFinish(selectedCustomerType) });
+
+  const question = l10n('Entry.HouseholdOrBusiness.AccountTypeLabel.Title.COPY');
+  return (
+    <ScreenContentContainer
+      footerContent={
+        <View style={styles.footer}>
+          <Subtitle>{question}</Subtitle>
+          <View accessibilityLabel={question} accessibilityRole="radiogroup" style={styles.options}>
+            {customerTypes.map((type) => (
+              <Fragment key={type}>
+                <OptionRow
+                  icon={<Body1>{options[type].emoji}</Body1>}
+                  isSelected={type === selectedCustomerType}
+                  onPress={() => setCustomerType(type)}
+                  testID={`Entry.HouseholdOrBusiness.${type}`}
+                  title={l10n(options[type].textKey)}
+                />
+                <Divider />
+              </Fragment>
+            ))}
+          </View>
+          {/* Only ever loading when this is the last step of an activation. */}
+          <NextButton isLoading={isLoading(state)} onPress={onSave} />
+        </View>
+      }
+      isMainContentScrollDisabled
+      mainContent={
+        <>
+          <Title>{l10n('Entry.HouseholdOrBusiness.Header.Title.COPY')}</Title>
+          <View style={styles.illustration}>
+            <VectorAnimation loop source={resolveAsset('balloons')} style={styles.animation} />
+          </View>
+        </>
+      }
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  animation: { flexShrink: 1, height: 220 },
+  footer: { gap: 16 },
+  illustration: { flex: 1, justifyContent: 'center', paddingTop: 8 },
+  options: { marginBottom: 12 },
+});

@@ -1,0 +1,69 @@
+import { isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import {
+  type CustomerType,
+  isAddressFieldInvalid,
+  isFieldInvalid,
+  useLocalization,
+} from 'lumtor-store-core';
+import type { FullScreenComponentProviderImpl } from 'lumtor-store-design-system';
+import { PhoneNumberForm } from 'lumtor-store-profile';
+import { fieldError } from '../components/fields';
+import { SafeAreaInsetsView } from '../components/SafeAreaInsetsView';
+import { useOnUnmount } from '../navigation/screenHooks';
+import type { FormState } from './formStates';
+import { serverFieldErrors } from './serverFieldErrors';
+
+interface Props {
+  customerType: CustomerType;
+  fullScreenComponentProvider: FullScreenComponentProviderImpl;
+  state: FormState;
+  onComponentWillUnmount: () => void;
+  onSavePhoneNumber: (phoneNumber: string) => void;
+  // Only the registration passes these: its request is sent from this screen.
+  onInvalidAddress?: () => void;
+  onInvalidBusinessRegistration?: () => void;
+  onInvalidEmail?: () => void;
+  onUserRegistered?: (customerType: CustomerType) => void;
+}
+
+export const RegistrationPhoneNumberScreen = ({
+  customerType,
+  fullScreenComponentProvider,
+  onComponentWillUnmount,
+  onInvalidAddress,
+  onInvalidBusinessRegistration,
+  onInvalidEmail,
+  onSavePhoneNumber,
+  onUserRegistered,
+  state,
+}: Props) => {
+  const { l10n } = useLocalization();
+  useOnUnmount(onComponentWillUnmount);
+  useOnStateChange(state, {
+    onSuccess: () => onUserRegistered?.(customerType),
+    onError: ({ data: error }) => {
+      if (isFieldInvalid(error?.details, 'email')) onInvalidEmail?.();
+      if (isFieldInvalid(error?.details, 'business_registration_number')) {
+        onInvalidBusinessRegistration?.();
+      }
+      if (isAddressFieldInvalid(error?.details)) onInvalidAddress?.();
+    },
+  });
+
+  return (
+    <SafeAreaInsetsView>
+      <PhoneNumberForm
+        errors={serverFieldErrors(
+          state,
+          'phone',
+          fieldError(l10n, 'Generic.InputField.PhoneNumberInputField.HelperInvalid.COPY'),
+        )}
+        fullScreenComponentProvider={fullScreenComponentProvider}
+        isSubmissionLoading={isLoading(state)}
+        onSubmit={(phoneNumber) => isLoading(state) || onSavePhoneNumber(phoneNumber)}
+        subtitle={l10n('Entry.RegistrationPhoneNumber.Header.Subtitle.COPY')}
+        title={l10n('Entry.RegistrationPhoneNumber.Header.Title.COPY')}
+      />
+    </SafeAreaInsetsView>
+  );
+};

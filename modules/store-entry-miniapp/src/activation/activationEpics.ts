@@ -1,0 +1,245 @@
+import { type Action, isAnyOf } from '@reduxjs/toolkit';
+import {
+  combineEpics,
+  type Failure,
+  mapResult,
+  showGenericErrorToast,
+  toFailure,
+} from 'lumtor-store-app-kit';
+import { CustomerType, isFieldInvalid, isInvalidDataError, serverErrorOf } from 'lumtor-store-core';
+import {
+  catchError,
+  exhaustMap,
+  filter,
+  map,
+  mergeMap,
+  Observable,
+  of,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
+import { showErrorDialog } from '../dialogs';
+import { isInvalidTokenError } from '../repositories/serverErrors';
+import type { ActivateUserData } from '../repositories/UserOnboardingRepositoryImpl';
+import type { AppEpic, Dependencies } from '../store';
+import {
+  type ActivationSharedState,
+  activationBusinessDetailsSlice,
+  activationCustomerTypeSlice,
+  activationEntrySlice,
+  activationPasswordFormSlice,
+  activationPhoneNumberFormSlice,
+  activationSharedSlice,
+  isUserMissingField,
+  MissingField,
+} from './activationSlices';
+import { accountActivated$, nextMissingField$ } from './activationStreams';
+
+const shared = activationSharedSlice.actions;
+const entry = activationEntrySlice.actions;
+const customerTypeStep = activationCustomerTypeSlice.actions;
+const businessStep = activationBusinessDetailsSlice.actions;
+const passwordStep = activationPasswordFormSlice.actions;
+const phoneStep = activationPhoneNumberFormSlice.actions;
+
+const setAccountActivationDataEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(entry.retrieveMissingData.match),
+    map(({ payload }) => {
+      nextMissingField$.next(undefined);
+      return shared.setAccountActivationData(payload);
+    }),
+  );
+
+const explainExpiredLink = (dependencies: Dependencies) =>
+  new Observable<Action>((subscriber) =>
+    showErrorDialog(dependencies, 'LinkExpiredError', () =>
+      subscriber.next(entry.confirmWrongToken()),
+    ),
+  );
+
+const retrieveMissingDataEpic: AppEpic = (action$, _state$, dependencies) =>
+  action$.pipe(
+    filter(entry.retrieveMissingData.match),
+    switchMap(({ payload: { country, token } }) =>
+      dependencies.repositoryProvider.userOnboardingRepository
+        .getUserMissingData(country, token)
+        .pipe(
+          map(({ fields }) =>
+            entry.retrieveMissingDataSuccess({ missingData: fields.filter(isUserMissingField) }),
+          ),
+          catchError((error: unknown) =>
+            isInvalidTokenError(serverErrorOf(error))
+              ? explainExpiredLink(dependencies)
+              : of(entry.retrieveMissingDataFailure(toFailure(error))),
+          ),
+          // A store outlives its root. A late response must not steer the next link's coordinator.
+          takeUntil(action$.pipe(filter(entry.reset.match))),
+        ),
+    ),
+  );
+
+const setUserMissingDataEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(entry.retrieveMissingDataSuccess.match),
+    map(({ payload: { missingData } }) => {
+      nextMissingField$.next(missingData[0]);
+      return shared.setAccountMissingFields(missingData);
+    }),
+  );
+
+const advancePast = ({ missingFields }: ActivationSharedState, field: MissingField) => {
+  const index = missingFields.indexOf(field);
+  nextMissingField$.next(index < 0 ? undefined : missingFields[index + 1]);
+};
+
+const setCustomerTypeEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(customerTypeStep.onSave.match),
+    mergeMap(() => {
+      const { activationCustomerTypeState, activationSharedState } = state$.value;
+      const type = activationCustomerTypeState.selectedCustomerType;
+      // For a business, the coordinator first opens the business details.
+      if (type !== CustomerType.Business) {
+        advancePast(activationSharedState, MissingField.CustomerType);
+      }
+      return [shared.setCustomerType(type), customerTypeStep.onSaveSuccess()];
+    }),
+  );
+
+const dataKeys: Record<MissingField, keyof ActivateUserData> = {
+  [MissingField.BusinessRegistrationNumber]: 'businessDetails',
+  [MissingField.CustomerType]: 'customerType',
+  [MissingField.PhoneNumber]: 'phoneNumber',
+  [MissingField.Secret]: 'password',
+};
+
+const setBusinessDetailsEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(businessStep.saveBusinessDetails.match),
+    mergeMap(({ payload: businessDetails }) => {
+      // This step has no fixed place in the list: choosing "business" opens it too.
+      const { activateUserData, missingFields } = state$.value.activationSharedState;
+      const saved = { ...activateUserData, businessDetails };
+      nextMissingField$.next(missingFields.find((field) => saved[dataKeys[field]] === undefined));
+      return [
+        shared.setBusinessDetails(businessDetails),
+        businessStep.saveBusinessDetailsSuccess(),
+      ];
+    }),
+  );
+
+const setPasswordEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(passwordStep.savePassword.match),
+    mergeMap(({ payload }) => {
+      advancePast(state$.value.activationSharedState, MissingField.Secret);
+      return [shared.setPassword(payload), passwordStep.onSaveSuccess()];
+    }),
+  );
+
+const setPhoneNumberEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(phoneStep.savePhoneNumber.match),
+    mergeMap(({ payload }) => {
+      advancePast(state$.value.activationSharedState, MissingField.PhoneNumber);
+      return [shared.setPhoneNumber(payload), phoneStep.savePhoneNumberSuccess()];
+    }),
+  );
+
+const saveMissingFieldSuccessEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(
+      isAnyOf(
+        customerTypeStep.onSaveSuccess,
+        businessStep.saveBusinessDetailsSuccess,
+        passwordStep.onSaveSuccess,
+        phoneStep.savePhoneNumberSuccess,
+      ),
+    ),
+    filter(() => {
+      const { businessDetails, customerType } = state$.value.activationSharedState.activateUserData;
+      const awaitsBusinessDetails = customerType === CustomerType.Business && !businessDetails;
+      return !awaitsBusinessDetails && nextMissingField$.value === undefined;
+    }),
+    map(() => shared.activateAccount()),
+  );
+
+const stepsByServerField = [
+  { name: 'phone', field: MissingField.PhoneNumber, step: phoneStep },
+  { name: 'secret', field: MissingField.Secret, step: passwordStep },
+  {
+    name: 'business_registration_number',
+    field: MissingField.BusinessRegistrationNumber,
+    step: businessStep,
+  },
+];
+
+const handleError = (
+  { serverError }: Failure,
+  { missingFields }: ActivationSharedState,
+  dependencies: Dependencies,
+): Action[] => {
+  if (isInvalidDataError(serverError)) {
+    // Of several refused steps the earliest is opened, since the later ones follow it again.
+    const [refused] = stepsByServerField
+      .filter(({ name }) => isFieldInvalid(serverError.details, name))
+      .sort((a, b) => missingFields.indexOf(a.field) - missingFields.indexOf(b.field));
+    if (refused) {
+      nextMissingField$.next(refused.field);
+      return [refused.step.onActivationError(serverError), shared.activateAccountFailure()];
+    }
+  }
+  if (!serverError) showGenericErrorToast(dependencies);
+  else if (isInvalidTokenError(serverError)) showErrorDialog(dependencies, 'LinkExpiredError');
+  else showErrorDialog(dependencies, 'InvalidDataError');
+  return [shared.activateAccountFailure()];
+};
+
+const activateAccountEpic: AppEpic = (action$, state$, dependencies) =>
+  action$.pipe(
+    filter(shared.activateAccount.match),
+    // The token is single-use: a second request could only be refused.
+    exhaustMap(() => {
+      const { repositoryProvider, sessionApiRequests } = dependencies;
+      const run = state$.value.activationSharedState;
+      const { activateUserData: data, country, token } = run;
+      if (!token) {
+        showGenericErrorToast(dependencies);
+        return of(shared.activateAccountFailure());
+      }
+      return repositoryProvider.userOnboardingRepository.activateUser(country, token, data).pipe(
+        switchMap((response) =>
+          sessionApiRequests.updateUserSessionNative(response.userId).pipe(map(() => response)),
+        ),
+        mapResult(
+          (response) => {
+            accountActivated$.next({
+              // An account that lacked only its registration number was not asked for its type.
+              customerType:
+                data.customerType ??
+                (data.businessDetails ? CustomerType.Business : CustomerType.Consumer),
+              secondFactorAuthenticationIntroRequired:
+                response.showSecondFactorAuthenticationIntro ?? true,
+              secondFactorAuthenticationRequired:
+                response.secondFactorAuthenticationRequired ?? false,
+            });
+            return shared.activateAccountSuccess();
+          },
+          (failure) => handleError(failure, run, dependencies),
+        ),
+      );
+    }),
+  );
+
+export const activationEpics = combineEpics(
+  setAccountActivationDataEpic,
+  retrieveMissingDataEpic,
+  setUserMissingDataEpic,
+  setCustomerTypeEpic,
+  setBusinessDetailsEpic,
+  setPasswordEpic,
+  setPhoneNumberEpic,
+  saveMissingFieldSuccessEpic,
+  activateAccountEpic,
+);

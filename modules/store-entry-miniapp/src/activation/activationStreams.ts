@@ -1,0 +1,15 @@
+import type { CustomerType } from 'lumtor-store-core';
+import { BehaviorSubject, Subject } from 'rxjs';
+import type { MissingField } from './activationSlices';
+
+// The epics drive the coordinator through these rather than through the store, because a refusal
+// must be able to name the same step again.
+
+/** The step to show now. Undefined outside a run, and once every step has been saved. */
+export const nextMissingField$ = new BehaviorSubject<MissingField | undefined>(undefined);
+
+export const accountActivated$ = new Subject<{
+  customerType: CustomerType;
+  secondFactorAuthenticationIntroRequired: boolean;
+  secondFactorAuthenticationRequired: boolean;
+}>();

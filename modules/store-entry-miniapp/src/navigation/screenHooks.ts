@@ -1,0 +1,33 @@
+import { useNavigation } from '@react-navigation/native';
+import { headerCloseButton } from 'lumtor-store-app-kit';
+import { useBackButton, useLatestCallback } from 'lumtor-store-design-system';
+import { useEffect, useLayoutEffect } from 'react';
+
+/** Replaces the header's back arrow with a close button, which Android's back button also presses. */
+export const useCloseButton = (onClose: () => void, isEnabled = true): void => {
+  const navigation = useNavigation();
+  const close = useLatestCallback(onClose);
+
+  useLayoutEffect(() => {
+    if (isEnabled) navigation.setOptions(headerCloseButton(close));
+  }, [close, isEnabled, navigation]);
+
+  useBackButton(() => {
+    const isHandled = isEnabled && navigation.isFocused();
+    if (isHandled) close();
+    return isHandled;
+  });
+};
+
+export const useOnUnmount = (callback: () => void): void => {
+  const onUnmount = useLatestCallback(callback);
+  useEffect(() => () => void onUnmount(), [onUnmount]);
+};
+
+/** Calls `callback` once each time `flag` becomes true. */
+export const useWhen = (flag: boolean, callback: () => void): void => {
+  const onTrue = useLatestCallback(callback);
+  useEffect(() => {
+    if (flag) onTrue();
+  }, [flag, onTrue]);
+};

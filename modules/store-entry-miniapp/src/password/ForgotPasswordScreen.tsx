@@ -1,0 +1,80 @@
+import { type AsyncState, isError, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { useAutoFocus, useFormInput, useLocalization } from 'lumtor-store-core';
+import { FilledButton, ScreenContentContainer, TextInput } from 'lumtor-store-design-system';
+import { StyleSheet, View } from 'react-native';
+import {
+  areValid,
+  emailFieldProps,
+  emailRules,
+  firstError,
+  focusInvalidField,
+  invalidEmailError,
+  useFieldRef,
+} from '../components/fields';
+import { Subtitle, Title } from '../components/texts';
+import { useOnUnmount } from '../navigation/screenHooks';
+
+interface Props {
+  email?: string;
+  state: AsyncState;
+  onComponentWillUnmount: () => void;
+  onPasswordRequested: () => void;
+  requestPassword: (email: string) => void;
+}
+
+export const ForgotPasswordScreen = ({
+  email: initialEmail = '',
+  onComponentWillUnmount,
+  onPasswordRequested,
+  requestPassword,
+  state,
+}: Props) => {
+  const { l10n } = useLocalization();
+  const input = useFieldRef();
+  const [email, setEmail, validate] = useFormInput(initialEmail, emailRules(l10n));
+
+  useAutoFocus(input);
+  useOnUnmount(onComponentWillUnmount);
+  useOnStateChange(state, { onSuccess: () => onPasswordRequested() });
+
+  const submit = () => {
+    if (isLoading(state)) return;
+    const validated = validate();
+    if (areValid(validated)) requestPassword(validated.value);
+    else focusInvalidField(input, validated);
+  };
+
+  const isRefused = isError(state) && email.errors.length === 0;
+  return (
+    <ScreenContentContainer
+      footerContent={
+        <FilledButton
+          isLoading={isLoading(state)}
+          onPress={submit}
+          testID="Entry.ForgotPassword.NextButton"
+          title={l10n('Entry.ForgotPassword.NextButton.Title.COPY')}
+        />
+      }
+      isFooterContentSticky
+      mainContent={
+        <View style={styles.form}>
+          <Title>{l10n('Entry.ForgotPassword.Header.Title.COPY')}</Title>
+          <Subtitle>{l10n('Entry.ForgotPassword.DescriptionLabel.Title.COPY')}</Subtitle>
+          <TextInput
+            {...emailFieldProps}
+            errors={isRefused ? [invalidEmailError(l10n)] : firstError(email)}
+            label={l10n('Entry.ForgotPassword.EmailTextfield.Title.COPY')}
+            onChangeText={setEmail}
+            onSubmitEditing={submit}
+            ref={input}
+            returnKeyType="send"
+            testID="Entry.ForgotPassword.EmailTextfield"
+            value={email.value}
+          />
+        </View>
+      }
+    />
+  );
+};
+
+const styles = StyleSheet.create({ form: { gap: 16, paddingTop: 8 } });

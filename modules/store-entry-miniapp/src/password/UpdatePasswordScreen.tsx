@@ -1,0 +1,118 @@
+import { type AsyncState, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import {
+  useAutoFocus,
+  useFormInput,
+  useLocalization,
+  ValidationStatus,
+  validators,
+} from 'lumtor-store-core';
+import { FilledButton, ScreenContentContainer, TextInput } from 'lumtor-store-design-system';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import {
+  areValid,
+  fieldError,
+  firstError,
+  passwordFieldProps,
+  useFieldRef,
+} from '../components/fields';
+import { Subtitle, Title } from '../components/texts';
+import { useOnUnmount } from '../navigation/screenHooks';
+import type { PasswordUpdate } from './passwordSlices';
+
+interface Props {
+  country: string;
+  token: string;
+  state: AsyncState;
+  onComponentWillUnmount: () => void;
+  onPasswordUpdated: () => void;
+  updateForgottenPassword: (update: PasswordUpdate) => void;
+}
+
+export const UpdatePasswordScreen = ({
+  country,
+  onComponentWillUnmount,
+  onPasswordUpdated,
+  state,
+  token,
+  updateForgottenPassword,
+}: Props) => {
+  const { l10n } = useLocalization();
+  const passwordInput = useFieldRef();
+  const repeatInput = useFieldRef();
+  const lengthRule = {
+    validator: validators.password,
+    error: fieldError(l10n, 'Entry.UpdatePassword.ValidationLabel.TooShort.COPY'),
+  };
+  const [password, setPassword, validatePassword] = useFormInput<string>('', [lengthRule]);
+  const [repeat, setRepeat, validateRepeat] = useFormInput<string>('', [
+    lengthRule,
+    {
+      validator: (text) =>
+        text === password.value ? ValidationStatus.Valid : ValidationStatus.Invalid,
+      error: fieldError(
+        l10n,
+        'Entry.UpdatePassword.RepeatPasswordTextfield.ErrorDoesNotMatch.COPY',
+      ),
+    },
+  ]);
+
+  useAutoFocus(passwordInput);
+  useOnUnmount(onComponentWillUnmount);
+  useOnStateChange(state, {
+    onSuccess: () => {
+      Keyboard.dismiss();
+      onPasswordUpdated();
+    },
+  });
+
+  const submit = () => {
+    if (isLoading(state) || !areValid(validatePassword(), validateRepeat())) return;
+    updateForgottenPassword({ country, password: password.value, token });
+  };
+
+  return (
+    <ScreenContentContainer
+      footerContent={
+        <FilledButton
+          isLoading={isLoading(state)}
+          onPress={submit}
+          testID="Entry.UpdatePassword.NextButton"
+          title={l10n('Entry.UpdatePassword.NextButton.Title.COPY')}
+        />
+      }
+      isFooterContentSticky
+      mainContent={
+        <View style={styles.form}>
+          <Title>{l10n('Entry.UpdatePassword.Header.Title.COPY')}</Title>
+          <Subtitle>{l10n('Entry.UpdatePassword.Header.Subtitle.COPY')}</Subtitle>
+          <TextInput
+            {...passwordFieldProps}
+            autoComplete="new-password"
+            errors={password.errors}
+            label={l10n('Entry.UpdatePassword.PasswordTextfield.Title.COPY')}
+            onChangeText={setPassword}
+            onSubmitEditing={() => repeatInput.current?.focus()}
+            ref={passwordInput}
+            returnKeyType="next"
+            testID="Entry.UpdatePassword.PasswordTextfield"
+            value={password.value}
+          />
+          <TextInput
+            {...passwordFieldProps}
+            autoComplete="new-password"
+            errors={firstError(repeat)}
+            label={l10n('Entry.UpdatePassword.RepeatPasswordTextfield.Title.COPY')}
+            onChangeText={setRepeat}
+            onSubmitEditing={submit}
+            ref={repeatInput}
+            returnKeyType="done"
+            testID="Entry.UpdatePassword.RepeatPasswordTextfield"
+            value={repeat.value}
+          />
+        </View>
+      }
+    />
+  );
+};
+
+const styles = StyleSheet.create({ form: { gap: 16, paddingTop: 8 } });

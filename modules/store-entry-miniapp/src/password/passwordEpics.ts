@@ -1,0 +1,56 @@
+import { mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import { isInvalidDataError } from 'lumtor-store-core';
+import { filter, switchMap } from 'rxjs';
+import { isInvalidTokenError } from '../repositories/serverErrors';
+import type { AppEpic } from '../store';
+import { forgotPasswordSlice, updatePasswordSlice } from './passwordSlices';
+
+const forgot = forgotPasswordSlice.actions;
+const update = updatePasswordSlice.actions;
+
+export const requestPasswordEpic: AppEpic = (
+  action$,
+  _state$,
+  { repositoryProvider, toastProvider },
+) =>
+  action$.pipe(
+    filter(forgot.requestPassword.match),
+    switchMap(({ payload: email }) =>
+      repositoryProvider.userRepository.forgotPassword(email.trim()).pipe(
+        mapResult(
+          () => forgot.requestPasswordSuccess(),
+          (failure) => {
+            if (isInvalidDataError(failure.serverError)) {
+              return forgot.requestPasswordFailure(failure);
+            }
+            showGenericErrorToast({ toastProvider });
+            return forgot.reset();
+          },
+        ),
+      ),
+    ),
+  );
+
+export const updatePasswordEpic: AppEpic = (
+  action$,
+  _state$,
+  { repositoryProvider, toastProvider, translationProvider: { translate } },
+) =>
+  action$.pipe(
+    filter(update.updateForgottenPassword.match),
+    switchMap(({ payload: { country, password, token } }) =>
+      repositoryProvider.userRepository.updateForgottenPassword(password, token, country).pipe(
+        mapResult(
+          () => update.updateForgottenPasswordSuccess(),
+          ({ serverError }) => {
+            if (isInvalidTokenError(serverError)) {
+              toastProvider.show(translate('Entry.UpdatePassword.InvalidTokenToast.Title.COPY'));
+            } else {
+              showGenericErrorToast({ toastProvider });
+            }
+            return update.reset();
+          },
+        ),
+      ),
+    ),
+  );

@@ -1,0 +1,25 @@
+import { useLocalization } from 'lumtor-store-core';
+import type { FullScreenComponentProviderImpl } from 'lumtor-store-design-system';
+import { PhoneNumberForm } from 'lumtor-store-profile';
+import { SafeAreaInsetsView } from '../components/SafeAreaInsetsView';
+import { useCloseButton } from '../navigation/screenHooks';
+
+interface Props {
+  fullScreenComponentProvider: FullScreenComponentProviderImpl;
+  onBack: () => void;
+  onSubmit: (phoneNumber: string) => void;
+}
+
+export const ResetPhoneNumberScreen = ({ onBack, ...form }: Props) => {
+  const { l10n } = useLocalization();
+  useCloseButton(onBack);
+  return (
+    <SafeAreaInsetsView>
+      <PhoneNumberForm
+        {...form}
+        subtitle={l10n('Entry.ResetPhoneNumber.Header.Subtitle.COPY')}
+        title={l10n('Entry.ResetPhoneNumber.Header.Title.COPY')}
+      />
+    </SafeAreaInsetsView>
+  );
+};

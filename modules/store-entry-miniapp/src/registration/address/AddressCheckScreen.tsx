@@ -1,0 +1,75 @@
+import { useNavigation } from '@react-navigation/native';
+import { isError, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import {
+  type Address,
+  type Country,
+  isAddressInvalidError,
+  isFieldInvalid,
+  useLocalization,
+} from 'lumtor-store-core';
+import { useLatestCallback } from 'lumtor-store-design-system';
+import { AddressForm } from 'lumtor-store-profile';
+import { useLayoutEffect } from 'react';
+import { CountryButton } from '../../country/CountryButton';
+import { useOnUnmount } from '../../navigation/screenHooks';
+import type { AddressCheck } from './addressSlices';
+
+interface Props {
+  country: Country;
+  /** The address that was checked last. */
+  lastAddress?: Address;
+  screenState: AddressCheck;
+  checkAddress: (address: Address) => void;
+  onAddressInsideDeliveryArea: (b2bEnabled: boolean) => void;
+  onAddressOutsideDeliveryArea: (optInToken: string) => void;
+  onChangeCountryPress: () => void;
+  onComponentWillUnmount: () => void;
+  onInvalidEmail: () => void;
+}
+
+export const AddressCheckScreen = ({
+  checkAddress,
+  country,
+  lastAddress,
+  onAddressInsideDeliveryArea,
+  onAddressOutsideDeliveryArea,
+  onChangeCountryPress,
+  onComponentWillUnmount,
+  onInvalidEmail,
+  screenState,
+}: Props) => {
+  const navigation = useNavigation();
+  const { l10n } = useLocalization();
+  const changeCountry = useLatestCallback(onChangeCountryPress);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => <CountryButton country={country} onPress={changeCountry} />,
+    });
+    return () => navigation.setOptions({ headerRight: undefined });
+  }, [changeCountry, country, navigation]);
+
+  useOnUnmount(onComponentWillUnmount);
+  useOnStateChange(screenState, {
+    onSuccess: ({ data: { b2bEnabled, consentOptInToken } }) => {
+      if (b2bEnabled !== undefined) onAddressInsideDeliveryArea(b2bEnabled);
+      else if (consentOptInToken !== undefined) onAddressOutsideDeliveryArea(consentOptInToken);
+    },
+    onError: ({ data: error }) => {
+      if (isFieldInvalid(error?.details, 'email')) onInvalidEmail();
+    },
+  });
+
+  const isAddressInvalid = isError(screenState) && isAddressInvalidError(screenState.data);
+  return (
+    <AddressForm
+      checkAddress={(address) => isLoading(screenState) || checkAddress(address)}
+      country={country}
+      headerTitle={l10n('Profile.Address.Header.Title.COPY')}
+      // When the registration was refused for its address, the form opens with it marked.
+      initialAddress={isAddressInvalid ? lastAddress : undefined}
+      isAddressInvalid={isAddressInvalid}
+      isLoading={isLoading(screenState)}
+    />
+  );
+};

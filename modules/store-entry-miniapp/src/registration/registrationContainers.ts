@@ -1,0 +1,57 @@
+import { connect } from 'react-redux';
+import { BusinessDetailsForm } from '../accountForms/BusinessDetailsForm';
+import { CustomerTypeScreen } from '../accountForms/CustomerTypeScreen';
+import { PasswordFormScreen } from '../accountForms/PasswordFormScreen';
+import { RegistrationPhoneNumberScreen } from '../accountForms/RegistrationPhoneNumberScreen';
+import type { RootState } from '../store';
+import {
+  businessDetailsSlice,
+  registrationBusinessDetailsSlice,
+  registrationCustomerTypeSlice,
+  registrationPasswordFormSlice,
+  registrationPhoneNumberFormSlice,
+} from './registrationStepSlices';
+
+export const CustomerTypeScreenContainer = connect(
+  (state: RootState) => state.registrationCustomerTypeState,
+  {
+    onComponentWillUnmount: registrationCustomerTypeSlice.actions.reset,
+    onSave: registrationCustomerTypeSlice.actions.onSave,
+    setCustomerType: registrationCustomerTypeSlice.actions.setCustomerType,
+  },
+)(CustomerTypeScreen);
+
+export const RegistrationBusinessDetailsFormContainer = connect(
+  (state: RootState) => state.registrationBusinessDetailsState,
+  {
+    onComponentWillUnmount: registrationBusinessDetailsSlice.actions.reset,
+    saveBusinessDetails: registrationBusinessDetailsSlice.actions.saveBusinessDetails,
+  },
+)(BusinessDetailsForm);
+
+export const BusinessDetailsFormContainer = connect(
+  (state: RootState) => state.businessDetailsState,
+  {
+    onComponentWillUnmount: businessDetailsSlice.actions.reset,
+    saveBusinessDetails: businessDetailsSlice.actions.saveBusinessDetails,
+  },
+)(BusinessDetailsForm);
+
+export const PasswordFormScreenContainer = connect(
+  (state: RootState) => state.registrationPasswordForm,
+  {
+    onComponentWillUnmount: registrationPasswordFormSlice.actions.reset,
+    savePassword: registrationPasswordFormSlice.actions.savePassword,
+  },
+)(PasswordFormScreen);
+
+export const RegistrationPhoneNumberScreenContainer = connect(
+  (state: RootState) => ({
+    customerType: state.registrationSharedState.customerType,
+    state: state.registrationPhoneNumberForm.state,
+  }),
+  {
+    onComponentWillUnmount: registrationPhoneNumberFormSlice.actions.reset,
+    onSavePhoneNumber: registrationPhoneNumberFormSlice.actions.registerUser,
+  },
+)(RegistrationPhoneNumberScreen);

@@ -1,0 +1,153 @@
+import { combineEpics, type Failure, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import {
+  CustomerType,
+  isAddressFieldInvalid,
+  isFieldInvalid,
+  isInvalidDataError,
+  type LumtorNetworkErrorDetails,
+  trimAddress,
+  trimBusiness,
+} from 'lumtor-store-core';
+import { defer, filter, map, mergeMap, of, switchMap, tap } from 'rxjs';
+import { selectCountrySlice } from '../country/selectCountrySlice';
+import { showErrorDialog } from '../dialogs';
+import { isCredentialsTakenError } from '../repositories/serverErrors';
+import type { AppEpic, Dependencies } from '../store';
+import { registrationSharedSlice } from './registrationSharedSlice';
+import {
+  businessDetailsSlice,
+  registrationBusinessDetailsSlice,
+  registrationCustomerTypeSlice,
+  registrationPasswordFormSlice,
+  registrationPhoneNumberFormSlice,
+} from './registrationStepSlices';
+import { requireValue } from './requireValue';
+
+const shared = registrationSharedSlice.actions;
+const customerTypeStep = registrationCustomerTypeSlice.actions;
+const businessStep = registrationBusinessDetailsSlice.actions;
+const passwordStep = registrationPasswordFormSlice.actions;
+const phoneStep = registrationPhoneNumberFormSlice.actions;
+const existingBusiness = businessDetailsSlice.actions;
+
+const setCountryEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(selectCountrySlice.actions.onSaveSuccess.match),
+    map(({ payload }) => shared.setCountry(payload)),
+  );
+
+const setCustomerTypeEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(customerTypeStep.onSave.match),
+    mergeMap(() => {
+      const type = state$.value.registrationCustomerTypeState.selectedCustomerType;
+      return [
+        shared.setCustomerType(type),
+        ...(type === CustomerType.Consumer ? [shared.setBusinessDetails(undefined)] : []),
+        customerTypeStep.onSaveSuccess(),
+      ];
+    }),
+  );
+
+const setBusinessDetailsEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(businessStep.saveBusinessDetails.match),
+    mergeMap(({ payload }) => [
+      shared.setBusinessDetails(payload),
+      businessStep.saveBusinessDetailsSuccess(),
+    ]),
+  );
+
+const setPasswordEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(passwordStep.savePassword.match),
+    mergeMap(({ payload }) => [shared.setPassword(payload), passwordStep.onSaveSuccess()]),
+  );
+
+const namesFieldOfAStep = (details: LumtorNetworkErrorDetails) =>
+  isAddressFieldInvalid(details) ||
+  ['business_registration_number', 'email', 'phone'].some((name) => isFieldInvalid(details, name));
+
+const handleRegistrationFailure = ({ serverError }: Failure, dependencies: Dependencies) => {
+  if (isInvalidDataError(serverError) && namesFieldOfAStep(serverError.details)) {
+    return phoneStep.registerUserFailure(serverError);
+  }
+  if (!serverError) showGenericErrorToast(dependencies);
+  else if (isCredentialsTakenError(serverError)) {
+    showErrorDialog(dependencies, 'AuthCredentialsTakenError');
+  } else showErrorDialog(dependencies, 'InvalidDataError');
+  return phoneStep.reset();
+};
+
+const registerUserEpic: AppEpic = (action$, state$, dependencies) => {
+  const { repositoryProvider, sessionApiRequests, trackingDataManager } = dependencies;
+  // If only the host's request failed, the account exists: registering again would be refused.
+  let created: { request: string; userId: string } | undefined;
+
+  const createAccount = (phone: string) => {
+    const data = state$.value.registrationSharedState;
+    const args = [
+      requireValue(data.country, 'country'),
+      trimAddress(requireValue(data.addressAutoComplete ?? data.address, 'address')),
+      requireValue(data.email, 'e-mail address').trim(),
+      phone.trim(),
+      data.customerType,
+      requireValue(data.password, 'password'),
+      trackingDataManager.getTrackingData(),
+      data.businessDetails,
+    ] as const;
+    const request = JSON.stringify(args);
+    if (created?.request === request) return of(created);
+    return repositoryProvider.userRepository.registerUser(...args).pipe(
+      tap(({ userId }) => {
+        created = { request, userId };
+      }),
+    );
+  };
+
+  return action$.pipe(
+    filter(phoneStep.registerUser.match),
+    switchMap(({ payload: phone }) =>
+      defer(() => createAccount(phone)).pipe(
+        switchMap(({ userId }) => sessionApiRequests.updateUserSessionNative(userId)),
+        mapResult(
+          () => phoneStep.registerUserSuccess(),
+          (failure) => handleRegistrationFailure(failure, dependencies),
+        ),
+      ),
+    ),
+  );
+};
+
+const businessRegistrationFailureEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(phoneStep.registerUserFailure.match),
+    filter(({ payload }) => isFieldInvalid(payload.details, 'business_registration_number')),
+    map(({ payload }) => businessStep.saveBusinessDetailsFailure(payload.message)),
+  );
+
+const businessDetailsEpic: AppEpic = (action$, _state$, { repositoryProvider, toastProvider }) =>
+  action$.pipe(
+    filter(existingBusiness.saveBusinessDetails.match),
+    switchMap(({ payload }) =>
+      repositoryProvider.userRepository.businessDetails(trimBusiness(payload)).pipe(
+        mapResult(
+          () => existingBusiness.businessDetailsSuccess(),
+          (failure) => {
+            showGenericErrorToast({ toastProvider });
+            return existingBusiness.businessDetailsFailure(failure);
+          },
+        ),
+      ),
+    ),
+  );
+
+export const registrationEpics = combineEpics(
+  setCountryEpic,
+  setCustomerTypeEpic,
+  setBusinessDetailsEpic,
+  setPasswordEpic,
+  registerUserEpic,
+  businessRegistrationFailureEpic,
+  businessDetailsEpic,
+);

@@ -1,0 +1,150 @@
+import { type AsyncState, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { TwoFactorAuthenticationChannel, useLocalization } from 'lumtor-store-core';
+import {
+  CodeInput,
+  FilledButton,
+  ScreenContentContainer,
+  ShakingContainer,
+  type ShakingContainerHandle,
+  useModalController,
+} from 'lumtor-store-design-system';
+import { useEffect, useRef } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { Subtitle, TextLink, Title } from '../components/texts';
+import { useCloseButton, useOnUnmount, useWhen } from '../navigation/screenHooks';
+import { RetryAuthenticationDialog } from './RetryAuthenticationDialog';
+import type { VerificationData, VerificationMode } from './verificationData';
+import type { CodeSubmission } from './verificationSlices';
+
+const CODE_LENGTH = 6;
+
+interface Props {
+  is2FAEmailVerificationEnabled: boolean;
+  shouldFinish: boolean;
+  shouldLogout: boolean;
+  shouldShowCloseButton: boolean;
+  verificationChannel: TwoFactorAuthenticationChannel;
+  /** A new object requests a new code. */
+  verificationData: VerificationData;
+  verifyCodeState: AsyncState;
+  onCloseButtonPress: () => void;
+  /** The customer said that the phone number is wrong. */
+  onCloseDialog: (mode: VerificationMode) => void;
+  onCodeSubmit: (submission: CodeSubmission) => void;
+  onComponentDidMount: (data: VerificationData) => void;
+  onComponentWillUnmount: () => void;
+  onFinish: () => void;
+  onNotSuccessPress: (data: VerificationData) => void;
+  onUserLogout: () => void;
+}
+
+export const PhoneVerificationScreen = ({
+  is2FAEmailVerificationEnabled,
+  onCloseButtonPress,
+  onCloseDialog,
+  onCodeSubmit,
+  onComponentDidMount,
+  onComponentWillUnmount,
+  onFinish,
+  onNotSuccessPress,
+  onUserLogout,
+  shouldFinish,
+  shouldLogout,
+  shouldShowCloseButton,
+  verificationChannel,
+  verificationData,
+  verifyCodeState,
+}: Props) => {
+  const { l10n } = useLocalization();
+  const code = useRef('');
+  const shaker = useRef<ShakingContainerHandle>(null);
+  const retryDialog = useModalController();
+
+  useEffect(
+    () => void onComponentDidMount(verificationData),
+    [onComponentDidMount, verificationData],
+  );
+  useOnUnmount(onComponentWillUnmount);
+  useCloseButton(onCloseButtonPress, shouldShowCloseButton);
+  useWhen(shouldLogout, onUserLogout);
+  useWhen(shouldFinish, () => onCloseDialog(verificationData.verificationMode));
+  useOnStateChange(verifyCodeState, {
+    onSuccess: () => {
+      Keyboard.dismiss();
+      onFinish();
+    },
+  });
+
+  const submit = () => {
+    if (code.current.length === CODE_LENGTH) onCodeSubmit({ code: code.current, verificationData });
+    else shaker.current?.shake();
+  };
+
+  const handleTextChange = (text: string) => {
+    code.current = text;
+    if (text.length === CODE_LENGTH) submit();
+  };
+
+  return (
+    <>
+      <ScreenContentContainer
+        footerContent={
+          <View style={styles.footer}>
+            <TextLink
+              onPress={
+                is2FAEmailVerificationEnabled
+                  ? retryDialog.onOpen
+                  : () => onNotSuccessPress(verificationData)
+              }
+              testID="Entry.SMSAuthentication.NotWorkingLabel"
+              title={l10n('Entry.SMSAuthentication.NotWorkingLabel.Title.COPY')}
+            />
+            <FilledButton
+              accessibilityHint={l10n('Generic.Action.Confirm.ACCESSIBILITY.HINT')}
+              isLoading={isLoading(verifyCodeState)}
+              onPress={submit}
+              testID="Entry.SMSAuthentication.NextButton"
+              title={l10n('Entry.SMSAuthentication.NextButton.Title.COPY')}
+            />
+          </View>
+        }
+        isFooterContentSticky
+        mainContent={
+          <View style={styles.content}>
+            <Title>
+              {l10n(
+                verificationChannel === TwoFactorAuthenticationChannel.SMS
+                  ? 'Entry.SMSAuthentication.Header.Title.COPY'
+                  : 'Entry.SMSAuthentication.EmailFallbackHeader.Title.COPY',
+              )}
+            </Title>
+            <Subtitle>{l10n('Entry.SMSAuthentication.Header.Subtitle.COPY')}</Subtitle>
+            <ShakingContainer ref={shaker}>
+              <CodeInput
+                accessibilityLabel={l10n('Entry.SMSAuthentication.Textfield.Title.COPY')}
+                length={CODE_LENGTH}
+                onTextChange={handleTextChange}
+                spacing={8}
+                style={styles.code}
+                testID="Entry.SMSAuthentication.Textfield"
+              />
+            </ShakingContainer>
+          </View>
+        }
+      />
+      {is2FAEmailVerificationEnabled && (
+        <RetryAuthenticationDialog
+          isVisible={retryDialog.isOpen}
+          onChannelPress={(channel) => onNotSuccessPress({ ...verificationData, channel })}
+          onDismiss={retryDialog.onClose}
+        />
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  code: { marginTop: 16 },
+  content: { alignItems: 'center', flex: 1, gap: 12, justifyContent: 'center' },
+  footer: { gap: 8 },
+});
