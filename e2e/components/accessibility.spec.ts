@@ -4,13 +4,6 @@ import { families } from '../../playground/components/families';
 import { expectAccessible } from '../accessibility';
 import { expect, test } from '../test';
 
-/** These samples demonstrate the markup's `opacity`, so their text is faint on purpose. */
-const fadedSamples: Record<string, string[]> = {
-  'animation-container': ['#f5d9ca on #f0c9b3'],
-  container: ['#989796 on #fcfaf9'],
-  price: ['#adadad on #ffffff'],
-};
-
 const open = async (page: Page, family: string, query = '') => {
   await page.goto(`/?components=${family}${query}`);
   // The title renders together with the lazily loaded page.
@@ -33,7 +26,7 @@ test('axe finds no violation in the sample documents', async ({ page }) => {
   for (const name of Object.keys(documents)) {
     await test.step(name, async () => {
       await open(page, 'documents', `&document=${name}`);
-      await expectAccessible(page, { acceptedContrasts: fadedSamples[name] });
+      await expectAccessible(page);
     });
   }
 });

@@ -9,7 +9,7 @@ const presets = {
     'transform[0].translateX': move(48),
     'transform[1].rotate': { type: 'TIMING', toValue: '4deg' },
   },
-  FADED: { opacity: move(0.3), 'transform[0].translateX': move(0) },
+  FADED: { opacity: move(0.75), 'transform[0].translateX': move(0) },
   SPRINGING: { opacity: { type: 'SPRING', toValue: 0 } },
 };
 
@@ -20,8 +20,8 @@ const label = (selectedPreset?: string) =>
       id: 'offer',
       presets,
       selectedPreset,
-      child: box(text('#(WHITE)2 + 1 free#(WHITE)', 'SUBTITLE2'), {
-        backgroundColor: 'ORANGE1',
+      child: box(text('2 + 1 free', 'SUBTITLE2'), {
+        backgroundColor: 'YELLOW2',
         borderRadius: 8,
         padding: sides(12, 6),
       }),

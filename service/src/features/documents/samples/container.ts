@@ -28,7 +28,7 @@ export const container = () =>
       backgroundColor: 'YELLOW2',
       borderRadius: { topLeft: 24, topRight: 24 },
     }),
-    'half transparent': card('Closed on Sunday', { backgroundColor: 'GREY1', opacity: 0.5 }),
+    translucent: card('Closed on Sunday', { backgroundColor: 'GREY1', opacity: 0.75 }),
     'a badge at the corner, and a clipped leaf': row(
       [
         box(

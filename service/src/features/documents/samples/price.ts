@@ -23,5 +23,5 @@ export const price = () =>
       ],
       { spacing: 12 },
     ),
-    faded: amount(199, { opacity: 0.4 }),
+    faded: amount(199, { opacity: 0.7 }),
   });
