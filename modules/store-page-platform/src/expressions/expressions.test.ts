@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { renderHook } from '@testing-library/react-native';
-import { CartRepository } from 'lumtor-store-core';
+import { CartRepository, SessionManager } from 'lumtor-store-core';
 import { observable, runInAction } from 'mobx';
 import { NEVER } from 'rxjs';
 import type { InternalState } from '../data';
@@ -77,6 +77,45 @@ describe('evaluate', () => {
     evaluate('setGlobalState("alias", getGlobalState("cart"))');
     evaluate('updateGlobalState("alias", (alias) => alias.checkoutTotalPrice = 0)');
     expect(evaluate('getGlobalState("cart").checkoutTotalPrice')).toBe(700);
+  });
+
+  it('cannot reach the cart with a key that changes between two conversions', () => {
+    const { cart, evaluate } = setUp({ state: { key: { reads: 0 } } });
+    const key = '{ toString: () => (key.reads++ ? "other" : "cart") }';
+    expect(() => evaluate(`getGlobalState(${key}).checkoutTotalPrice = 0`)).toThrow();
+    expect(cart.checkoutTotalPrice).toBe(500);
+  });
+
+  it('cannot send the host something else than the app has checked', () => {
+    const { evaluate, onZMLAction } = setUp();
+    const hooks = ['toJSON', 'toString', 'valueOf', 'then'].map((name) => `${name}: () => "evil"`);
+    evaluate(`onZMLAction({ actionType: "OPEN", target: { ${hooks} }, text: { toJSON: 1 } })`);
+    expect(onZMLAction.mock.calls).toEqual([
+      [{ actionType: 'OPEN', target: {}, text: { toJSON: 1 } }],
+    ]);
+  });
+
+  it('ends timers that multiply, and starts new ones afterwards', () => {
+    jest.useFakeTimers();
+    const report = jest.spyOn(console, 'error').mockImplementation(() => {});
+    const { evaluate, internalState } = setUp({ state: { page: { isDone: false } } });
+    evaluate('((f) => f(f))((f) => [1, 2].forEach(() => setTimeout(() => f(f), 10)))');
+    jest.advanceTimersByTime(200);
+    evaluate('setTimeout(() => page.isDone = true, 10)');
+    jest.advanceTimersByTime(10);
+    expect(internalState.page).toEqual({ isDone: true });
+    expect(report).toHaveBeenCalledTimes(1);
+  });
+
+  it("drops the previous customer's timers", () => {
+    jest.useFakeTimers();
+    const sessions = SessionManager.getInstance();
+    sessions.setUserSession({ userId: 'first' } as never);
+    const { evaluate } = setUp();
+    evaluate('setTimeout(() => setGlobalState("name", "First"), 10)');
+    sessions.setUserSession({ userId: 'second' } as never);
+    jest.advanceTimersByTime(10);
+    expect(evaluate('getGlobalState("name")')).toBeUndefined();
   });
 
   it('changes shared state through updaters and runs actions', () => {

@@ -1,4 +1,4 @@
-import { isFunction } from 'lumtor-store-core';
+import { isFunction, SessionManager } from 'lumtor-store-core';
 import type { GlobalPageStateRepository, PersistedPageStateRepository } from '../stores';
 import { exposeFunction, readOnly } from './sandbox';
 
@@ -12,11 +12,16 @@ let lastTimerId = 0;
 
 const startTimer = (callback: unknown, delay: unknown): number => {
   if (!isFunction(callback)) throw new TypeError('setTimeout needs a function');
-  if (timers.size >= MAX_PENDING_TIMERS) throw new RangeError('Too many timers are pending');
+  if (timers.size >= MAX_PENDING_TIMERS) {
+    // Timers outlive their page. Ones that multiply would otherwise hold every place for good.
+    for (const id of timers.keys()) cancelTimer(id);
+    throw new RangeError('Too many timers are pending');
+  }
   const id = ++lastTimerId;
+  const isSameCustomer = SessionManager.getInstance().captureCustomer();
   const fire = () => {
     timers.delete(id);
-    callback();
+    if (isSameCustomer()) callback();
   };
   timers.set(id, setTimeout(fire, Number(delay) || 0));
   return id;
@@ -44,8 +49,9 @@ export const createPageFunctions = (
     round: Math.round,
 
     getGlobalState: (key: unknown, defaultValue: unknown) => {
-      const value = globalState.get(String(key), defaultValue);
-      return globalState.isReserved(String(key)) ? readOnly(value) : value;
+      const name = String(key);
+      const value = globalState.get(name, defaultValue);
+      return globalState.isReserved(name) ? readOnly(value) : value;
     },
     setGlobalState: (key: unknown, value: unknown, merge?: boolean, initial?: unknown) =>
       globalState.set(String(key), value, merge, initial),

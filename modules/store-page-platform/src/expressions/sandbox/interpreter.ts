@@ -10,7 +10,7 @@ import type {
   TemplateLiteral,
 } from 'acorn';
 import { type Grammar, parse } from './grammar';
-import { checkArrayLength, checkStringLength, descend } from './limits';
+import { checkArrayLength, checkStringLength, descend, spendSteps } from './limits';
 import { findMethod } from './methods';
 import { applyBinary, applyUnary, isLogicalOperator, shortCircuits } from './operators';
 import {
@@ -77,6 +77,8 @@ const evaluateReceiver = (node: MemberExpression, scope: Scope): unknown => {
 };
 
 const evaluateList = (nodes: readonly (AnyNode | null)[], scope: Scope): unknown[] => {
+  // Holes are not evaluated, but they take time and memory too.
+  spendSteps(nodes.length);
   const values = nodes.flatMap((node) => {
     if (node?.type !== 'SpreadElement') return [node ? evaluate(node, scope) : undefined];
     const spread = evaluate(node.argument, scope);
@@ -147,6 +149,7 @@ const createClosure = (node: ArrowFunctionExpression, scope: Scope): unknown => 
   const closure =
     scope.closures?.get(node) ??
     createFunction((args) => {
+      spendSteps(node.params.length);
       const parameters = node.params.map((parameter, index): [string, unknown] => [
         (parameter as Identifier).name,
         args[index],

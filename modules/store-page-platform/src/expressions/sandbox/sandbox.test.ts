@@ -196,6 +196,12 @@ describe('breaking out', () => {
     ['a result that doubles by reference', repeat('[a, a]', '1'), /steps/],
     ['such a value in live state', `state.a = ${repeat('({ a, b: a })', '1')}`, /steps/],
     ['such a value as a string', `${repeat('[a, a]', '[]')} + ""`, /steps|too long/],
+    ['arrays of holes in a loop', repeat(`[${','.repeat(9000)}].length`, '0'), /steps/],
+    [
+      'calls with thousands of parameters',
+      repeat(`((${Array.from({ length: 9000 }, (_, index) => `p${index}`)}) => 1)()`, '0'),
+      /steps/,
+    ],
     ['a cyclic argument', '((a) => (a.a = a, send(a)))({})', /nested too deeply/],
     ['a deep source', `${'['.repeat(400)}${']'.repeat(400)}`, /nested too deeply/],
   ])('stops %s, and works afterwards', (_name, source, message) => {

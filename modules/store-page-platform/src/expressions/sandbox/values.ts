@@ -98,6 +98,12 @@ export const entriesOf = (object: unknown): [key: string, value: unknown][] => {
 };
 
 /**
+ * JavaScript calls these methods by itself. With them a value could pass one of the app's checks
+ * and then turn into something else.
+ */
+const implicitMethods = new Set(['then', 'toJSON', 'toString', 'valueOf']);
+
+/**
  * A deep, plain copy for the app. It shares nothing with live state, so a rendered model never
  * changes in place, and it is paid for in steps, so it is neither cyclic nor huge.
  */
@@ -107,7 +113,11 @@ export const snapshot = (value: unknown): unknown => {
   return descend(() => {
     if (Array.isArray(value)) return elementsOf(value).map(snapshot);
     if (!isData(value)) return undefined;
-    return Object.fromEntries(entriesOf(value).map(([key, member]) => [key, snapshot(member)]));
+    return Object.fromEntries(
+      entriesOf(value)
+        .filter(([key, member]) => typeof member !== 'function' || !implicitMethods.has(key))
+        .map(([key, member]) => [key, snapshot(member)]),
+    );
   });
 };
 
