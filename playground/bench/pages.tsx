@@ -65,12 +65,22 @@ const timeFirstTiles = async (count: number) => {
   return time;
 };
 
+const getClient = () =>
+  RepositoryProviderImpl.getInstance().createRepository((networkClient) => networkClient);
+
+const fetchDocument = (count: number) =>
+  firstValueFrom(getClient().get('pages/all-products', { count }));
+
+const timeRequest = async (count: number) => {
+  const start = performance.now();
+  await fetchDocument(count);
+  return performance.now() - start;
+};
+
 /** Answers the page's request from memory, with a newly parsed document each time. */
 const withoutRequest = async (count: number) => {
-  const client = RepositoryProviderImpl.getInstance().createRepository(
-    (networkClient) => networkClient,
-  );
-  const json = JSON.stringify(await firstValueFrom(client.get('pages/all-products', { count })));
+  const client = getClient();
+  const json = JSON.stringify(await fetchDocument(count));
   return async () => {
     const { get } = client;
     const response = JSON.parse(json);
@@ -88,14 +98,19 @@ const compareFirstTiles = async (rounds: number): Promise<string[]> => {
     return `${median(few).toFixed(1)} ms of 20, ${median(many).toFixed(1)} ms of 1,000 (${medianRatio(many, few).toFixed(2)}×)`;
   };
   const inApp = await compare(await withoutRequest(20), await withoutRequest(1000));
-  // Mostly the service, the download and JSON.parse of 5 MB, and Playwright's copy of the response.
   const withRequest = await compare(
     () => timeFirstTiles(20),
     () => timeFirstTiles(1000),
   );
+  // Playwright's DevTools session copies every response, which adds to both figures with a request.
+  const requestAlone = await compare(
+    () => timeRequest(20),
+    () => timeRequest(1000),
+  );
   return [
     `first tiles, given the parsed document: ${inApp}`,
     `first tiles, with the request: ${withRequest}`,
+    `the request alone (cached at the service; gzip, download, JSON.parse): ${requestAlone}`,
   ];
 };
 

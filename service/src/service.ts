@@ -8,6 +8,7 @@ import {
   type Feature,
   type ServiceContext,
 } from './http';
+import { enableCompression } from './http/compression';
 import { enableCors } from './http/cors';
 import { handleRequest } from './http/handleRequest';
 import { Upload } from './http/multipart';
@@ -73,6 +74,7 @@ export function createService({ now = Date.now, web }: ServiceOptions = {}) {
   addBodyParsers(app);
   enableCors(app);
   const control = addControl(app, context, errors);
+  enableCompression(app);
 
   app.setErrorHandler((error: Error, _request, reply) => {
     const { status, body } = toApiError(error);

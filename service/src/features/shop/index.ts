@@ -31,6 +31,21 @@ function alternatives(request: ApiRequest<unknown, { id: string }>) {
   return alternativesSheet(product, quantity, request.language);
 }
 
+const MAX_CACHED_PAGES = 8;
+const cachedPages = new Map<string, Buffer>();
+
+/** The catalog never changes, and 1,000 tiles take longer to serialise than the app to show them. */
+function allProducts({ language, query, reply }: ApiRequest<unknown, { count?: number }>) {
+  const count = query.count ?? products.length;
+  const key = `${count} ${language}`;
+  const json =
+    cachedPages.get(key) ?? Buffer.from(JSON.stringify(allProductsPage(count, language)));
+  if (cachedPages.size >= MAX_CACHED_PAGES) cachedPages.clear();
+  cachedPages.set(key, json);
+  reply.type('application/json; charset=utf-8');
+  return json;
+}
+
 export const shopFeature: Feature = {
   images: shopImages,
   routes: [
@@ -47,9 +62,7 @@ export const shopFeature: Feature = {
       recipeSheet(found(meals.find(({ id }) => id === query.id)), language),
     ),
     route('GET api/pages/alternatives', { query: byId.query }, alternatives),
-    route('GET api/pages/all-products', { ...open, query: TileCount }, ({ language, query }) =>
-      allProductsPage(query.count ?? products.length, language),
-    ),
+    route('GET api/pages/all-products', { ...open, query: TileCount }, allProducts),
     route('GET api/pages/offer-products', byId, ({ language, query }) =>
       found(offerProductsPage(query.id, language)),
     ),

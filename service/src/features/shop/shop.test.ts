@@ -52,6 +52,20 @@ it.each(languages)(
   },
 );
 
+it('compresses a long page for clients that accept it, in each language', async () => {
+  const get = (language: string, encoding: string) =>
+    client.send('GET api/pages/all-products?count=40', {
+      headers: { 'accept-encoding': encoding, 'accept-language': language },
+    });
+  const compressed = await get('de', 'gzip');
+  const plain = await get('de', 'identity');
+  expect(compressed.headers.get('content-encoding')).toBe('gzip');
+  expect(plain.headers.get('content-encoding')).toBeNull();
+  expect(compressed.body).toMatchObject({ id: 'all-products' });
+  expect(compressed.body).toEqual(plain.body);
+  expect((await get('fr', 'gzip')).body).not.toEqual(plain.body);
+});
+
 it.each([
   ['category?id=toys', 404],
   ['product?id=unicorn', 404],
