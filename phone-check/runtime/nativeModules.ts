@@ -66,13 +66,13 @@ export const createTurboModules = (
   overrides: Modules,
 ) => {
   const withConstants = (constants: object) => ({ getConstants: () => copy(constants) });
-  const answerNo = (callback: Callback) => callback(false);
+  const replyFalse = (callback: Callback) => callback(false);
   const nativeAnimated = createNativeAnimated(clock);
   const modules: Modules = {
-    AccessibilityInfo: { isTouchExplorationEnabled: answerNo, isReduceMotionEnabled: answerNo },
+    AccessibilityInfo: { isTouchExplorationEnabled: replyFalse, isReduceMotionEnabled: replyFalse },
     AccessibilityManager: {
-      getCurrentVoiceOverState: answerNo,
-      getCurrentReduceMotionState: answerNo,
+      getCurrentVoiceOverState: replyFalse,
+      getCurrentReduceMotionState: replyFalse,
     },
     Appearance: { getColorScheme: () => 'light' },
     AppState: withConstants({ initialAppState: 'active' }),
@@ -127,6 +127,10 @@ export const createExpoGlobal = (overrides: Modules) => {
     ExpoClipboard: { isPasteButtonAvailable: false },
     ExpoImage: { Image: SharedObject, ViewPrototypes: { ExpoImage: {} } },
     ExpoImageManipulator: { Context: SharedObject, Image: SharedObject },
+    ExpoNetwork: {
+      addListener: () => ({ remove: noop }),
+      getNetworkStateAsync: async () => ({ type: 'WIFI', isConnected: true }),
+    },
     ExpoSecureStore: createSecureStore(),
     ExponentConstants: { manifest: null },
     ...overrides,
