@@ -16,6 +16,5 @@ if (address.has('components')) {
   import('../playground/bench');
 } else {
   // Not `import()`, which is asynchronous: the host must not miss the app's first message.
-  require('./demo');
   require('lumtor-host');
 }

@@ -7,6 +7,7 @@ import 'lumtor-store-design-system-miniapp';
 import 'lumtor-store-entry-miniapp';
 import 'lumtor-store-payments-miniapp';
 import 'lumtor-store-persisted-overlay-miniapp';
+import 'lumtor-store-profile-miniapp';
 import 'lumtor-store-shopping-miniapp';
 
 startSynchronization();

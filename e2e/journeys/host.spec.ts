@@ -33,30 +33,6 @@ test('the message log shows the start-up handshake, with tokens redacted', async
   await expect(network).toContainText('"token": "cust…"');
 });
 
-test('a customer signs in against the service, and the new session crosses the bridge', async ({
-  page,
-  service,
-}) => {
-  await page.goto('/?signedout');
-  await page.getByRole('tab', { name: 'Profile' }).click();
-  await page.getByRole('textbox', { name: /email/i }).fill('noor@example.com');
-  const password = page.getByRole('textbox', { name: 'Password' });
-  await password.fill('oliebol');
-  await page.getByRole('button', { name: 'Log in' }).click();
-  await expect(page.getByRole('alert')).toContainText('check your email address and password');
-
-  await password.fill('pannenkoek');
-  await page.getByRole('button', { name: 'Log in' }).click();
-  await expect(page.getByText('Noor Visser')).toBeVisible();
-  const login = service.received().findLast(({ path }) => path === 'user/login');
-  expect(login?.headers['lumtor-email']).toBe('noor@example.com');
-  expect(JSON.stringify(login)).not.toContain('pannenkoek');
-
-  // The login switches to her country's language, and the hidden shop tab remounts in it.
-  await page.getByRole('tab', { name: 'Winkel' }).click();
-  await expect(page.getByText('Vers voor jou')).toBeVisible();
-});
-
 test('the cart survives a reload, and empties on sign-out', async ({ page, service }) => {
   const phone = await openDeveloperPage(page);
   const badge = phone.getByTestId('Host.Badge');
@@ -126,7 +102,9 @@ test('?service= and ?root= are ignored away from loopback', async ({ page, servi
   });
   const hosts = new Set<string>();
   page.on('request', (request) => hosts.add(new URL(request.url()).host));
-  await page.goto('http://shop.example/?service=http://evil.example&root=Demo.Profile');
+  await page.goto(
+    'http://shop.example/?service=http://evil.example&root=VezoveZezudProfileMiniApp',
+  );
   await expect(page.getByRole('tab', { name: 'Basket' })).toBeVisible();
   expect(hosts).not.toContain('evil.example');
 });

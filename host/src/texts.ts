@@ -22,7 +22,21 @@ const en = {
     to: 'To',
     miniApp: 'Mini-app',
   },
+  code: {
+    label: 'Code',
+    submit: 'Confirm',
+    refused: 'That code is not right.',
+    notSent: 'We could not send a code. Please try again later.',
+  },
   pages: {
+    business: { title: 'Company details', body: 'You edit your company details here.' },
+    household: { title: 'Your household', body: 'You tell us who lives with you here.' },
+    phoneVerification: {
+      title: 'Enter your code',
+      body: 'We have sent a code to your new number.',
+    },
+    privacy: { title: 'Privacy settings', body: 'You choose what we may use here.' },
+    reminder: { title: 'Reminder', body: 'You set your shopping reminder here.' },
     order: {
       title: 'Thank you for your order!',
       body: 'It is paid, and we will bring it in your delivery slot.',
@@ -69,7 +83,21 @@ const de: Texts = {
     to: 'Bis',
     miniApp: 'Mini-App',
   },
+  code: {
+    label: 'Code',
+    submit: 'Bestätigen',
+    refused: 'Der Code stimmt nicht.',
+    notSent: 'Wir konnten keinen Code senden. Versuch es später noch einmal.',
+  },
   pages: {
+    business: { title: 'Firmendaten', body: 'Hier änderst du deine Firmendaten.' },
+    household: { title: 'Dein Haushalt', body: 'Hier gibst du an, wer bei dir wohnt.' },
+    phoneVerification: {
+      title: 'Gib deinen Code ein',
+      body: 'Wir haben einen Code an deine neue Nummer geschickt.',
+    },
+    privacy: { title: 'Datenschutz', body: 'Hier wählst du, was wir nutzen dürfen.' },
+    reminder: { title: 'Erinnerung', body: 'Hier stellst du deine Einkaufserinnerung ein.' },
     order: {
       title: 'Danke für deine Bestellung!',
       body: 'Sie ist bezahlt, und wir bringen sie zu deiner Lieferzeit.',
@@ -114,7 +142,27 @@ const fr: Texts = {
     to: 'Fin',
     miniApp: 'Mini-appli',
   },
+  code: {
+    label: 'Code',
+    submit: 'Confirmer',
+    refused: 'Ce code est incorrect.',
+    notSent: 'Impossible d’envoyer un code. Veuillez réessayer plus tard.',
+  },
   pages: {
+    business: {
+      title: 'Votre entreprise',
+      body: 'Vous modifiez ici les données de votre entreprise.',
+    },
+    household: { title: 'Votre foyer', body: 'Vous indiquez ici qui vit avec vous.' },
+    phoneVerification: {
+      title: 'Saisissez votre code',
+      body: 'Nous avons envoyé un code à votre nouveau numéro.',
+    },
+    privacy: {
+      title: 'Confidentialité',
+      body: 'Vous choisissez ici ce que nous pouvons utiliser.',
+    },
+    reminder: { title: 'Rappel', body: 'Vous réglez ici votre rappel de courses.' },
     order: {
       title: 'Merci pour votre commande\u00a0!',
       body: 'Elle est payée et vous sera livrée pendant votre créneau.',
@@ -158,7 +206,21 @@ const nl: Texts = {
     to: 'Tot',
     miniApp: 'Mini-app',
   },
+  code: {
+    label: 'Code',
+    submit: 'Bevestigen',
+    refused: 'Deze code klopt niet.',
+    notSent: 'We konden geen code sturen. Probeer het later opnieuw.',
+  },
   pages: {
+    business: { title: 'Bedrijfsgegevens', body: 'Hier wijzig je je bedrijfsgegevens.' },
+    household: { title: 'Je huishouden', body: 'Hier geef je aan wie er bij je woont.' },
+    phoneVerification: {
+      title: 'Vul je code in',
+      body: 'We hebben een code naar je nieuwe nummer gestuurd.',
+    },
+    privacy: { title: 'Privacy', body: 'Hier kies je wat we mogen gebruiken.' },
+    reminder: { title: 'Wekker', body: 'Hier zet je je boodschappenwekker.' },
     order: {
       title: 'Bedankt voor je bestelling!',
       body: 'Ze is betaald en we brengen haar op je bezorgmoment.',

@@ -2,9 +2,9 @@
 export { basket } from './basket';
 export { campaign } from './campaign';
 export { core } from './core';
-export { demo } from './demo';
 export { designSystem } from './designSystem';
 export { entry } from './entry';
 export { overlay } from './overlay';
 export { payments } from './payments';
+export { profile } from './profile';
 export { shopping } from './shopping';

@@ -6,6 +6,8 @@ export interface HostPage {
   details: Partial<Record<keyof Texts['details'], string>>;
   /** Offered as a link that opens in a new window. */
   externalUrl?: string;
+  /** Makes the page ask for a one-time code. It closes once this resolves. */
+  submitCode?: (code: string) => Promise<void>;
   /** A payment provider's page, shown in a frame. */
   embeddedUrl?: string;
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { HostPage } from '../navigation';
 import type { Texts } from '../texts';
+import { CodeForm } from './CodeForm';
 import styles from './HostPageView.module.css';
 import { Icon } from './Icon';
 
@@ -41,6 +42,9 @@ export const HostPageView = ({ page, texts, onBack, children }: HostPageViewProp
           ))}
       </dl>
     )}
+    {page.submitCode ? (
+      <CodeForm texts={texts.code} submitCode={page.submitCode} onAccepted={onBack} />
+    ) : null}
     {page.externalUrl ? (
       <a className={styles.link} href={page.externalUrl} target="_blank" rel="noreferrer">
         {texts.openExternally}

@@ -4,6 +4,7 @@ import { type Host, launches, mountDelay } from '../host';
 import { launchProps } from '../MiniApp';
 import { emitBasketVisibility } from '../miniApps/basket';
 import { dialogRoot } from '../miniApps/core';
+import { resetProfileStack } from '../miniApps/profile';
 import { emitPageVisibility } from '../miniApps/shopping';
 import { focusedViewId, type Screen, type TabId, visibleViewIds } from '../navigation';
 import { type Texts, texts } from '../texts';
@@ -121,7 +122,10 @@ export const PhonePage = ({ host }: { host: Host }) => {
             isCovered={screens.length > 0 && !screens.at(-1)?.keepsTabBar}
             locale={locale}
             badgeTotal={state.badgeTotal}
-            onSelect={host.selectTab}
+            onSelect={(tab) => {
+              if (tab === 'profile' && state.tab === tab) resetProfileStack(host);
+              host.selectTab(tab);
+            }}
           />
         </>
       )}

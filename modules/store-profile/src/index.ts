@@ -3,6 +3,7 @@ export * from './addressMap';
 export * from './addressSearch';
 export * from './addressSpecification';
 export * from './countryCallingCodes';
+export * from './formParts';
 export * from './logout';
 export * from './nameForm';
 export * from './phoneNumberForm';

@@ -1,0 +1,173 @@
+import { isSuccess, type NumericAsyncState } from 'lumtor-store-app-kit';
+import { useLocalization } from 'lumtor-store-core';
+import {
+  Body1,
+  Body2,
+  Color,
+  ConfirmationDialogModal,
+  DimmingTouchable,
+  FilledButton,
+  Header1,
+  Icon,
+  RadioButton,
+  ScreenContentContainer,
+  Subtitle1,
+} from 'lumtor-store-design-system';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { ListedAccount } from './accountSwitchingSlice';
+
+interface AccountSwitchingScreenProps {
+  state: NumericAsyncState<ListedAccount[]>;
+  /** The signed-in account. It is the chosen one at first. */
+  selectedEmail: string;
+  onAddAccount: () => void;
+  onDeleteAccount: (email: string) => void;
+  onMount: () => void;
+  onSave: (email: string) => void;
+}
+
+export const AccountSwitchingScreen = ({
+  onAddAccount,
+  onDeleteAccount,
+  onMount,
+  onSave,
+  selectedEmail,
+  state,
+}: AccountSwitchingScreenProps) => {
+  const { l10n } = useLocalization();
+  const [chosenEmail, setChosenEmail] = useState(selectedEmail);
+  const [emailToDelete, setEmailToDelete] = useState<string>();
+  const hideDialog = () => setEmailToDelete(undefined);
+  useEffect(() => {
+    onMount();
+  }, [onMount]);
+
+  const confirmDeletion = () => {
+    hideDialog();
+    if (emailToDelete !== undefined) onDeleteAccount(emailToDelete);
+  };
+
+  return (
+    <>
+      <ScreenContentContainer
+        footerContent={
+          <FilledButton
+            onPress={() => onSave(chosenEmail)}
+            testID="UserMenu.AccountSwitching.SaveButton"
+            title={l10n('UserMenu.AccountSwitching.SaveButton.Title.COPY')}
+          />
+        }
+        isFooterContentSticky
+        mainContent={
+          <>
+            <Header1 accessibilityRole="header" style={styles.title}>
+              {l10n('UserMenu.AccountSwitching.Header.Title.COPY')}
+            </Header1>
+            {(isSuccess(state) ? state.data : []).map((account) => (
+              <AccountRow
+                account={account}
+                isChosen={account.email === chosenEmail}
+                key={account.userId}
+                onChoose={() => setChosenEmail(account.email)}
+                onDelete={() => setEmailToDelete(account.email)}
+              />
+            ))}
+            <DimmingTouchable
+              onPress={() => onAddAccount()}
+              style={styles.add}
+              testID="UserMenu.AccountSwitching.AddAccountButton"
+            >
+              <Icon iconKey="plus" style={styles.icon} />
+              <Subtitle1>{l10n('UserMenu.AccountSwitching.AddAccountButton.Title.COPY')}</Subtitle1>
+            </DimmingTouchable>
+          </>
+        }
+        paddingHorizontal={16}
+      />
+      <ConfirmationDialogModal
+        avoidKeyboard
+        isVisible={emailToDelete !== undefined}
+        model={{
+          title: l10n('UserMenu.AccountSwitching.Dialog.Title.COPY'),
+          buttons: [
+            {
+              color: Color.Red1,
+              onPress: confirmDeletion,
+              title: l10n('UserMenu.AccountSwitching.Dialog.Yes.COPY'),
+            },
+            {
+              color: Color.Grey3,
+              onPress: hideDialog,
+              title: l10n('UserMenu.AccountSwitching.Dialog.No.COPY'),
+            },
+          ],
+        }}
+        onDismiss={hideDialog}
+      />
+    </>
+  );
+};
+
+interface AccountRowProps {
+  account: ListedAccount;
+  isChosen: boolean;
+  onChoose: () => void;
+  onDelete: () => void;
+}
+
+const AccountRow = ({
+  account: { city, countryCode, email },
+  isChosen,
+  onChoose,
+  onDelete,
+}: AccountRowProps) => {
+  const { l10n } = useLocalization();
+  return (
+    <View style={styles.row}>
+      <RadioButton
+        accessibilityLabel={email}
+        onPress={onChoose}
+        status={isChosen ? 'checked' : 'unchecked'}
+      />
+      {/* The radio button is the same control for screen readers and the keyboard. */}
+      <Pressable accessible={false} onPress={onChoose} style={styles.texts} tabIndex={-1}>
+        <Body1 numberOfLines={1}>{email}</Body1>
+        <Body2 style={styles.place}>{city ? `${city} - ${countryCode}` : countryCode}</Body2>
+      </Pressable>
+      <DimmingTouchable
+        accessibilityLabel={`${l10n('Generic.Action.Delete.Value.COPY')} ${email}`}
+        onPress={onDelete}
+        style={styles.delete}
+        testID="UserMenu.AccountSwitching.DeleteButton"
+      >
+        <Icon iconKey="close" style={styles.icon} />
+      </DimmingTouchable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  add: {
+    alignItems: 'center',
+    backgroundColor: Color.Grey1,
+    borderRadius: 12,
+    flexDirection: 'row',
+    gap: 8,
+    height: 52,
+    justifyContent: 'center',
+    marginTop: 16,
+  },
+  delete: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
+  icon: { height: 18, tintColor: Color.Grey5, width: 18 },
+  place: { color: Color.Grey3 },
+  row: {
+    alignItems: 'center',
+    borderBottomColor: Color.Grey1,
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    gap: 8,
+  },
+  texts: { flex: 1, gap: 2, paddingVertical: 12 },
+  title: { marginBottom: 8 },
+});

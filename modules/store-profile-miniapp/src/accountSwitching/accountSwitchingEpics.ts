@@ -1,0 +1,128 @@
+import { combineEpics, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import { type NetworkSession, reportError } from 'lumtor-store-core';
+import { exhaustMap, filter, lastValueFrom, map, switchMap, tap } from 'rxjs';
+import type { AppEpic, Dependencies } from '../store';
+import { accountSwitchingSlice } from './accountSwitchingSlice';
+
+const { actions } = accountSwitchingSlice;
+
+/** What the sign-in stores when it could not read the session's token. */
+const UNKNOWN_TOKEN = 'unknown token';
+
+export const loadAccountSwitchingDataEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+  action$.pipe(
+    filter(actions.loadAccountSwitchingData.match),
+    switchMap(() =>
+      repositoryProvider.accountSwitchingRepository.getAllAccountSwitchingData().pipe(
+        map((accounts) =>
+          accounts.map(({ city, countryCode, email, userId }) => ({
+            city,
+            countryCode,
+            email,
+            userId,
+          })),
+        ),
+        mapResult(actions.loadAccountSwitchingDataSuccess, () =>
+          actions.loadAccountSwitchingDataSuccess([]),
+        ),
+      ),
+    ),
+  );
+
+const reload = () => actions.loadAccountSwitchingData();
+
+export const deleteAccountSwitchinDataEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+  action$.pipe(
+    filter(actions.deleteAccountSwitchingDataWithTheEmail.match),
+    switchMap(({ payload: email }) =>
+      repositoryProvider.accountSwitchingRepository
+        .deleteAccountSwitchingData(email)
+        .pipe(mapResult(reload, reload)),
+    ),
+  );
+
+export const enableAccountSwitchingEpic: AppEpic = (
+  action$,
+  _state$,
+  { profileEvents, repositoryProvider },
+) =>
+  action$.pipe(
+    filter(actions.enableAccountSwitching.match),
+    switchMap(() =>
+      repositoryProvider.accountSwitchingRepository.enableAccountSwitching().pipe(
+        tap(profileEvents.emitOnAccountSwitchingAdd),
+        mapResult(
+          () => actions.enableAccountSwitchingSuccess(),
+          () => actions.enableAccountSwitchingFailure(),
+        ),
+      ),
+    ),
+  );
+
+interface HostSessions extends Partial<NetworkSession> {
+  userId: string;
+  featureFlags?: string[];
+  locale: string;
+}
+
+/** Waits for all three responses also when one fails, so that a rollback cannot be overtaken. */
+const sendSessions = async (
+  { localeApiRequests, sessionApiRequests }: Dependencies,
+  { baseUrl, featureFlags, locale, lumtorMetaInfo, openConsentTopic, token, userId }: HostSessions,
+): Promise<boolean> => {
+  const results = await Promise.allSettled(
+    [
+      sessionApiRequests.updateNetworkSessionNative(
+        baseUrl,
+        openConsentTopic,
+        token,
+        lumtorMetaInfo,
+      ),
+      sessionApiRequests.updateUserSessionNative(userId, featureFlags),
+      localeApiRequests.updateLocaleNative(locale),
+    ].map((request$) => lastValueFrom(request$)),
+  );
+  const refusal = results.find((result) => result.status === 'rejected');
+  if (refusal) reportError(refusal.reason, 'The host did not take the sessions');
+  return !refusal;
+};
+
+const switchAccount = async (dependencies: Dependencies, email: string) => {
+  const { localeManager, profileEvents, repositoryProvider, sessionManager } = dependencies;
+  const account = await lastValueFrom(
+    repositoryProvider.accountSwitchingRepository.accountSwitchingDataWithEmail(email),
+  );
+  if (!account || account.token === UNKNOWN_TOKEN) {
+    return actions.switchToAccountWithTheEmailFailure();
+  }
+
+  const previous: HostSessions = {
+    userId: '',
+    ...sessionManager.getUserSession(),
+    ...sessionManager.getNetworkSession(),
+    locale: localeManager.getLocale(),
+  };
+  if (await sendSessions(dependencies, { ...account, locale: account.countryCode })) {
+    profileEvents.emitOnAccountSwitchingSave();
+    return actions.switchToAccountWithTheEmailSuccess();
+  }
+
+  // Otherwise the host could hold one account's token with the other's user id.
+  await sendSessions(dependencies, previous);
+  showGenericErrorToast(dependencies);
+  return actions.switchToAccountWithTheEmailFailure();
+};
+
+export const switchToAccountWithTheEmailEpic: AppEpic = (action$, _state$, dependencies) =>
+  action$.pipe(
+    filter(actions.switchToAccountWithTheEmail.match),
+    // A second switch would take half-switched sessions for the ones to roll back to.
+    exhaustMap(({ payload: email }) => switchAccount(dependencies, email)),
+  );
+
+export const accountSwitchingEpics = combineEpics(
+  loadAccountSwitchingDataEpic,
+  deleteAccountSwitchinDataEpic,
+  enableAccountSwitchingEpic,
+  switchToAccountWithTheEmailEpic,
+);

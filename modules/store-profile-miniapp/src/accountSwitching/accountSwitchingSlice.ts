@@ -1,0 +1,34 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
+import type { AccountSwitchingData } from 'lumtor-store-core';
+import type { RootState } from '../store';
+
+/** Without the account's session, so that no token enters the store. */
+export type ListedAccount = Pick<AccountSwitchingData, 'city' | 'countryCode' | 'email' | 'userId'>;
+
+const initialState: { screenState: NumericAsyncState<ListedAccount[]> } = {
+  screenState: numericState.success([]),
+};
+
+export const accountSwitchingSlice = createSlice({
+  name: 'accountSwitching',
+  initialState,
+  reducers: {
+    loadAccountSwitchingData() {},
+    loadAccountSwitchingDataSuccess(state, { payload }: PayloadAction<ListedAccount[]>) {
+      state.screenState = numericState.success(payload);
+    },
+    enableAccountSwitching() {},
+    enableAccountSwitchingSuccess() {},
+    enableAccountSwitchingFailure() {},
+    switchToAccountWithTheEmail(_state, _action: PayloadAction<string>) {},
+    switchToAccountWithTheEmailSuccess() {},
+    switchToAccountWithTheEmailFailure() {},
+    deleteAccountSwitchingDataWithTheEmail(_state, _action: PayloadAction<string>) {},
+  },
+});
+
+export const selectAccountSwitchingState = (state: RootState) => state.accountSwitching;
+
+export const selectAccountSwitchingScreenState = (state: RootState) =>
+  selectAccountSwitchingState(state).screenState;

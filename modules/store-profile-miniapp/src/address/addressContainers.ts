@@ -1,0 +1,63 @@
+import {
+  AddressSpecificationDetailsScreenContainer,
+  AddressSpecificationScreen,
+  AddressSuggestionScreenContainer,
+  LocationPickerScreenContainer,
+} from 'lumtor-store-profile';
+import { connect } from 'react-redux';
+import { selectAddressAutoComplete, selectUser } from '../shared/sharedSelectors';
+import type { RootState } from '../store';
+import { AddressScreen } from './AddressScreen';
+import {
+  addressSlice,
+  selectInitialAddress,
+  selectIsAddressInValid,
+  selectIsLoading,
+  selectIsSubmitted,
+  selectShouldAskConfirmation,
+} from './addressSlice';
+import { addressSpecificationSlice } from './addressSpecificationSlice';
+
+export const AddressScreenContainer = connect(
+  (state: RootState) => ({
+    initialAddress: selectInitialAddress(state),
+    isAddressInValid: selectIsAddressInValid(state),
+    isLoading: selectIsLoading(state),
+    isSubmitted: selectIsSubmitted(state),
+    shouldAskConfirmation: selectShouldAskConfirmation(state),
+  }),
+  {
+    onAddressSubmit: addressSlice.actions.submitAddress,
+    onComponentWillUnmount: addressSlice.actions.resetForm,
+  },
+)(AddressScreen);
+
+const mapHeldAddress = (state: RootState) => ({
+  addressAutoComplete: selectAddressAutoComplete(state),
+});
+
+export const ProfileAddressSuggestionScreenContainer = connect(
+  mapHeldAddress,
+  {},
+)(AddressSuggestionScreenContainer);
+
+export const ProfileLocationPickerScreenContainer = connect(
+  mapHeldAddress,
+  {},
+)(LocationPickerScreenContainer);
+
+export const ProfileAddressSpecificationScreenContainer = connect(
+  (state: RootState) => ({
+    ...mapHeldAddress(state),
+    checkAddressState: state.addressSpecificationState.checkAddressState,
+  }),
+  {
+    onAddressSpecificationSubmit: addressSpecificationSlice.actions.onAddressSpecificationSubmit,
+    resetState: addressSpecificationSlice.actions.resetState,
+  },
+)(AddressSpecificationScreen);
+
+export const ProfileAddressSpecificationDetailsScreenContainer = connect(
+  (state: RootState) => ({ user: selectUser(state) }),
+  {},
+)(AddressSpecificationDetailsScreenContainer);

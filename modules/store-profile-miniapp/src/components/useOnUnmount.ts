@@ -1,0 +1,7 @@
+import { useLatestCallback } from 'lumtor-store-design-system';
+import { useEffect } from 'react';
+
+export const useOnUnmount = (callback: () => void): void => {
+  const latest = useLatestCallback(callback);
+  useEffect(() => () => void latest(), [latest]);
+};

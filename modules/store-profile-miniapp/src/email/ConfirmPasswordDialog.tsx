@@ -1,0 +1,59 @@
+import { type FormInputError, useLocalization } from 'lumtor-store-core';
+import { Body1, ConfirmationDialogModal, TextInput } from 'lumtor-store-design-system';
+import { PasswordDialogBody, usePasswordField } from '../components/passwordDialog';
+
+interface ConfirmPasswordDialogProps {
+  isVisible: boolean;
+  /** The new address. */
+  email: string;
+  /** The server's error for the password. */
+  error?: FormInputError;
+  onConfirm: (password: string) => void;
+  onDismiss: () => void;
+  onFinishHiding: () => void;
+  onResetForm: () => void;
+}
+
+export const ConfirmPasswordDialog = ({
+  email,
+  error,
+  onConfirm,
+  onResetForm,
+  ...modalProps
+}: ConfirmPasswordDialogProps) => {
+  const { l10n } = useLocalization();
+  const password = usePasswordField({ onConfirm, onResetForm });
+
+  const body = (
+    <PasswordDialogBody>
+      <Body1>{l10n('Profile.Email.ConfirmNewEmailDialog.Body.COPY')}</Body1>
+      <TextInput
+        accessibilityLabel={l10n('Entry.Email.Textfield.Title.COPY')}
+        disabled
+        testID="Profile.Email.ConfirmNewEmailDialog.EmailInputField"
+        value={email}
+      />
+      <TextInput
+        {...password.inputProps}
+        errors={password.errors.length === 0 && error ? [error] : password.errors}
+        label={l10n('Profile.Email.ConfirmNewEmailDialog.PasswordInputField.COPY')}
+        testID="Profile.Email.ConfirmNewEmailDialog.PasswordInputField"
+      />
+    </PasswordDialogBody>
+  );
+
+  return (
+    <ConfirmationDialogModal
+      {...modalProps}
+      avoidKeyboard
+      model={{
+        title: l10n('Profile.Email.ConfirmNewEmailDialog.Title.COPY'),
+        body,
+        buttons: [
+          { title: l10n('Generic.Action.Cancel.Value.COPY'), onPress: modalProps.onDismiss },
+          { title: l10n('Generic.Action.Approve.Value.COPY'), onPress: password.confirm },
+        ],
+      }}
+    />
+  );
+};

@@ -1,0 +1,49 @@
+import { combineEpics, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import { isConflictRequestError, isInvalidCredentialsError } from 'lumtor-store-core';
+import { filter, mergeMap, switchMap, tap } from 'rxjs';
+import { fetchUser } from '../shared/sharedEpics';
+import { selectUserProfile } from '../shared/sharedSelectors';
+import { sharedSlice } from '../shared/sharedSlice';
+import type { AppEpic, RootState } from '../store';
+import { myProfileSlice } from './myProfileSlice';
+
+const { actions } = myProfileSlice;
+
+export const submitDeleteAccountEpic: AppEpic = (
+  action$,
+  _state$,
+  { profileEvents, repositoryProvider, toastProvider },
+) =>
+  action$.pipe(
+    filter(actions.submitDeleteAccount.match),
+    switchMap(({ payload: password }) =>
+      repositoryProvider.userRepository.deleteUser(password).pipe(
+        tap(profileEvents.emitOnDeleteAccount),
+        mapResult(
+          () => actions.deleteAccountSuccess(),
+          ({ serverError }) => {
+            if (isConflictRequestError(serverError) || isInvalidCredentialsError(serverError)) {
+              return actions.deleteAccountFailure(serverError);
+            }
+            showGenericErrorToast({ toastProvider });
+            return actions.deleteAccountFailure();
+          },
+        ),
+      ),
+    ),
+  );
+
+const fetchAvatar = (state: RootState) => {
+  const userProfile = selectUserProfile(state);
+  return userProfile
+    ? sharedSlice.actions.retrieveUserProfileSuccess(userProfile)
+    : sharedSlice.actions.retrieveAvatar();
+};
+
+export const retrieveMyProfileDataEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(actions.retrieveMyProfileData.match),
+    mergeMap(() => [fetchUser(state$.value), fetchAvatar(state$.value)]),
+  );
+
+export const myProfileEpics = combineEpics(submitDeleteAccountEpic, retrieveMyProfileDataEpic);

@@ -1,0 +1,40 @@
+import {
+  isError,
+  isLoading,
+  isSuccess,
+  type NumericAsyncState,
+  useOnStateChange,
+} from 'lumtor-store-app-kit';
+import type { LumtorNetworkError, User } from 'lumtor-store-core';
+import { FullScreenLoading } from 'lumtor-store-design-system';
+import { NameForm as SharedNameForm } from 'lumtor-store-profile';
+import type { Name } from './nameSlice';
+
+interface NameFormProps extends Partial<Name> {
+  submitNameState: NumericAsyncState<undefined, LumtorNetworkError>;
+  onComponentWillUnmount: () => void;
+  onSubmit: (name: Name) => void;
+  onSubmitSuccess: () => void;
+}
+
+const NameForm = ({ submitNameState, ...props }: NameFormProps) => {
+  useOnStateChange(submitNameState, { onSuccess: () => props.onSubmitSuccess() });
+  return (
+    <SharedNameForm
+      {...props}
+      error={isError(submitNameState) ? submitNameState.data : undefined}
+      isSubmitting={isLoading(submitNameState)}
+    />
+  );
+};
+
+interface NameScreenProps extends Omit<NameFormProps, keyof Name> {
+  userState: NumericAsyncState<User>;
+}
+
+export const NameScreen = ({ userState, ...props }: NameScreenProps) =>
+  isSuccess(userState) ? (
+    <NameForm {...props} firstname={userState.data.firstname} lastname={userState.data.lastname} />
+  ) : (
+    <FullScreenLoading />
+  );

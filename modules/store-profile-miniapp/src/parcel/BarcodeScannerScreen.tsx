@@ -1,0 +1,178 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { isError, isIdle, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
+import { type Translate, useLocalization } from 'lumtor-store-core';
+import {
+  Body2,
+  Color,
+  Header2,
+  type MenuOption,
+  MenuOptionSheetContent,
+  MenuOptionType,
+  OverflowButton,
+  ScreenContentContainer,
+  Subtitle1,
+  ToggleBottomSheet,
+  useLatestCallback,
+} from 'lumtor-store-design-system';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useOnUnmount } from '../components/useOnUnmount';
+import type { ParcelRoutes } from '../routes';
+import { BarcodeScanner } from './BarcodeScanner';
+import type { ScanState } from './barcodeScanningSlice';
+import { ParcelErrorCode, type ParcelRegistration } from './ParcelRepositoryImpl';
+
+interface BarcodeScannerScreenProps {
+  state: ScanState;
+  handlerId?: string;
+  navigation: Pick<StackNavigationProp<ParcelRoutes>, 'addListener' | 'setOptions'>;
+  onBarcodeRead: (read: ParcelRegistration) => void;
+  onBarcodeSubmitted: (barcode: string) => void;
+  onComponentWillUnmount: () => void;
+  onEnterManualBarcodePress: () => void;
+  /** The customer chose the manual entry in the error dialog. */
+  onInvalidBarcodeScannedErrorResolution: () => void;
+  /** The customer came back from there. */
+  onResumeScanning: () => void;
+}
+
+const wantsManualEntry = (state: ScanState) =>
+  isError(state) && state.data?.code === ParcelErrorCode.InvalidBarcodeScanned;
+
+const createBarcodeMenuOptions = (
+  l10n: Translate,
+  isFlashOn: boolean,
+  actions: Record<'close' | 'enterManually' | 'toggleFlash', () => void>,
+): MenuOption[] => {
+  const option = (
+    name: 'CancelOption' | 'FlashlightOffOption' | 'FlashlightOnOption' | 'ManualEntryOption',
+    action?: () => void,
+  ) => {
+    const key = `ParcelReturn.MenuOptionsSheet.${name}` as const;
+    return {
+      accessibilityHint: l10n(`${key}.Title.ACCESSIBILITY.HINT`),
+      onPress: () => {
+        actions.close();
+        action?.();
+      },
+      testID: key,
+      title: l10n(`${key}.Title.COPY`),
+      type: action ? MenuOptionType.Normal : MenuOptionType.Cancel,
+    };
+  };
+
+  return [
+    option('ManualEntryOption', actions.enterManually),
+    {
+      ...option(isFlashOn ? 'FlashlightOffOption' : 'FlashlightOnOption', actions.toggleFlash),
+      testID: 'ParcelReturn.MenuOptionsSheet.FlashlightOffOption',
+    },
+    option('CancelOption'),
+  ];
+};
+
+export const BarcodeScannerScreen = ({
+  handlerId,
+  navigation,
+  state,
+  ...props
+}: BarcodeScannerScreenProps) => {
+  const { l10n } = useLocalization();
+  const isFocused = useIsFocused();
+  const [isFlashOn, setIsFlashOn] = useState(false);
+  const [isSheetShown, setIsSheetShown] = useState(false);
+  const closeSheet = () => setIsSheetShown(false);
+  useOnUnmount(props.onComponentWillUnmount);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => (
+        <OverflowButton onPress={() => setIsSheetShown(true)} style={styles.more} />
+      ),
+    });
+  }, [navigation]);
+
+  useOnStateChange(state, {
+    onSuccess: ({ data }) => props.onBarcodeSubmitted(data.barcode),
+    onError: (error) => wantsManualEntry(error) && props.onInvalidBarcodeScannedErrorResolution(),
+    // The manual entry can be opened while the registration runs.
+    whileUnfocused: true,
+  });
+
+  const handleFocus = useLatestCallback(() => wantsManualEntry(state) && props.onResumeScanning());
+  useEffect(() => navigation.addListener('focus', handleFocus), [handleFocus, navigation]);
+
+  // The camera reports a code again before the Loading state has rendered.
+  const isLocked = useRef(false);
+  useEffect(() => {
+    isLocked.current = !isIdle(state);
+  }, [state]);
+  const handleRead = (barcode: string) => {
+    if (isLocked.current) return;
+    isLocked.current = true;
+    props.onBarcodeRead({ barcode, handlerId });
+  };
+
+  const menuOptions = createBarcodeMenuOptions(l10n, isFlashOn, {
+    close: closeSheet,
+    enterManually: props.onEnterManualBarcodePress,
+    toggleFlash: () => setIsFlashOn(!isFlashOn),
+  });
+
+  return (
+    <>
+      <ScreenContentContainer
+        footerContent={
+          <View style={styles.parcelInfo}>
+            <Subtitle1 style={styles.centered}>
+              {l10n('ParcelReturn.ParcelCamera.ParcelSize.Title.COPY')}
+            </Subtitle1>
+            <Body2 style={styles.centered}>
+              {l10n('ParcelReturn.ParcelCamera.ParcelSize.Body.COPY')}
+            </Body2>
+          </View>
+        }
+        isFooterContentSticky
+        isMainContentScrollDisabled
+        mainContent={
+          <>
+            <Header2 accessibilityRole="header" style={styles.centered}>
+              {l10n('ParcelReturn.ParcelCamera.Header.Title.COPY')}
+            </Header2>
+            {isFocused && (
+              <BarcodeScanner
+                isFlashOn={isFlashOn}
+                isScannerEnabled={!isSheetShown}
+                onBarcodeRead={handleRead}
+                opacityValue={isLoading(state) || isSuccess(state) ? 0.5 : 1}
+              />
+            )}
+          </>
+        }
+      />
+      <ToggleBottomSheet
+        accessibilityLabel={l10n('Generic.Action.More.ACCESSIBILITY.LABEL')}
+        onDismiss={closeSheet}
+        renderContent={() => <MenuOptionSheetContent menuOptions={menuOptions} />}
+        show={isSheetShown}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  centered: { textAlign: 'center' },
+  more: { marginRight: 8 },
+  parcelInfo: {
+    alignSelf: 'center',
+    backgroundColor: Color.Grey0,
+    borderColor: Color.Grey1,
+    borderRadius: 4,
+    borderWidth: 1,
+    bottom: 32,
+    gap: 2,
+    paddingHorizontal: 24,
+    paddingVertical: 12,
+  },
+});

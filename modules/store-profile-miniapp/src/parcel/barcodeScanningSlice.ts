@@ -1,0 +1,37 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
+import type { RootState } from '../store';
+import type { ParcelErrorCode, ParcelRegistration } from './ParcelRepositoryImpl';
+
+interface ScanFailure {
+  message: string;
+  /** Only set by the error dialog's button for the manual entry. */
+  code?: ParcelErrorCode;
+}
+
+export type ScanState = NumericAsyncState<ParcelRegistration, ScanFailure>;
+
+const initialState: { state: ScanState } = { state: numericState.idle() };
+
+export const barcodeScanningSlice = createSlice({
+  name: 'barcodeScanningSlice',
+  initialState,
+  reducers: {
+    reset(scan) {
+      scan.state = numericState.idle();
+    },
+    onBarcodeRead(scan, _action: PayloadAction<ParcelRegistration>) {
+      scan.state = numericState.loading();
+    },
+    scanBarcodeSuccess(scan, { payload }: PayloadAction<ParcelRegistration>) {
+      scan.state = numericState.success(payload);
+    },
+    scanBarcodeFailure(scan, { payload }: PayloadAction<ScanFailure>) {
+      scan.state = numericState.failure({ message: payload.message }, payload);
+    },
+  },
+});
+
+export const selectBarcodeScanningState = (state: RootState) => state.barcodeScanning;
+
+export const selectScreenState = (state: RootState) => selectBarcodeScanningState(state).state;

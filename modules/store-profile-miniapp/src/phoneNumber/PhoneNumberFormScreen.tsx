@@ -1,0 +1,57 @@
+import { isError, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { localizedMessageOfError, useLocalization } from 'lumtor-store-core';
+import { FullScreenLoading } from 'lumtor-store-design-system';
+import { fieldError, PhoneNumberForm } from 'lumtor-store-profile';
+import { useOnUnmount } from '../components/useOnUnmount';
+import type { FullScreenComponentProvider } from '../overlay';
+import type { PhoneNumberSubmission } from './phoneNumberFormSlice';
+
+interface PhoneNumberFormScreenProps {
+  state: PhoneNumberSubmission;
+  /** Undefined while loading; empty if the customer has none. */
+  phoneNumber?: string;
+  /** The host then verifies and saves the number. */
+  isPhoneVerificationEnabled: boolean;
+  fullScreenComponentProvider: FullScreenComponentProvider;
+  onComponentWillUnmount: () => void;
+  onPhoneNumberSave: (phoneNumber: string, isPhoneVerificationEnabled: boolean) => void;
+  updatePhoneNumber: (phoneNumber: string) => void;
+}
+
+const toErrors = (state: PhoneNumberSubmission) => {
+  if (!isError(state)) return [];
+  const { message, testID } = fieldError('Generic.InputField.PhoneNumberInputField.HelperInvalid');
+  return [{ message: localizedMessageOfError(state.data) ?? message, testID }];
+};
+
+export const PhoneNumberFormScreen = ({
+  fullScreenComponentProvider,
+  isPhoneVerificationEnabled,
+  onComponentWillUnmount,
+  onPhoneNumberSave,
+  phoneNumber,
+  state,
+  updatePhoneNumber,
+}: PhoneNumberFormScreenProps) => {
+  const { l10n } = useLocalization();
+  useOnUnmount(onComponentWillUnmount);
+  useOnStateChange(state, {
+    onSuccess: ({ data }) => onPhoneNumberSave(data, isPhoneVerificationEnabled),
+  });
+
+  if (phoneNumber === undefined) return <FullScreenLoading />;
+  return (
+    <PhoneNumberForm
+      errors={toErrors(state)}
+      fullScreenComponentProvider={fullScreenComponentProvider}
+      isProfileRoute
+      isSubmissionLoading={isLoading(state)}
+      onSubmit={(number) =>
+        isPhoneVerificationEnabled ? onPhoneNumberSave(number, true) : updatePhoneNumber(number)
+      }
+      subtitle={l10n('Profile.PhoneNumber.Header.Subtitle.COPY')}
+      title={l10n('Profile.PhoneNumber.Header.Title.COPY')}
+      value={phoneNumber}
+    />
+  );
+};

@@ -1,0 +1,38 @@
+import { mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import { isInvalidDataError } from 'lumtor-store-core';
+import { filter, map, switchMap, tap } from 'rxjs';
+import { fetchUser } from '../shared/sharedEpics';
+import type { AppEpic } from '../store';
+import { phoneNumberFormSlice } from './phoneNumberFormSlice';
+
+const { actions } = phoneNumberFormSlice;
+
+export const updatePhoneNumberEpic: AppEpic = (
+  action$,
+  _state$,
+  { profileEvents, repositoryProvider, toastProvider },
+) =>
+  action$.pipe(
+    filter(actions.updatePhoneNumber.match),
+    switchMap(({ payload: phone }) =>
+      repositoryProvider.userRepository.updateUser({ phone }).pipe(
+        tap(profileEvents.onUserUpdate),
+        mapResult(
+          () => actions.updatePhoneNumberSuccess(phone),
+          ({ serverError }) => {
+            if (isInvalidDataError(serverError)) {
+              return actions.updatePhoneNumberFailure(serverError);
+            }
+            showGenericErrorToast({ toastProvider });
+            return actions.reset();
+          },
+        ),
+      ),
+    ),
+  );
+
+export const resetPhoneNumberFormEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(actions.reset.match),
+    map(() => fetchUser(state$.value)),
+  );

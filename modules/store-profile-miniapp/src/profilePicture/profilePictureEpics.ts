@@ -1,0 +1,262 @@
+import {
+  combineEpics,
+  mapResult,
+  type RejectedPermission,
+  showGenericErrorToast,
+} from 'lumtor-store-app-kit';
+import {
+  IOSPermissions,
+  isRequestPermissionError,
+  type PickedImage,
+  RejectReason,
+  SharedPermissions,
+} from 'lumtor-store-platform';
+import { Platform } from 'react-native';
+import {
+  catchError,
+  EMPTY,
+  filter,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  race,
+  startWith,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+} from 'rxjs';
+import { StructuredEventAction, StructuredEventCategory } from '../analytics';
+import { AvatarType, type UserAvatar } from '../profileMenu/ProfileMenuRepositoryImpl';
+import { selectUserProfile } from '../shared/sharedSelectors';
+import { sharedSlice } from '../shared/sharedSlice';
+import type { AppEpic, Dependencies } from '../store';
+import { selectHasOwnPhoto, selectProfilePictureState } from './profilePictureSelectors';
+import { profilePictureSlice } from './profilePictureSlice';
+
+const { actions } = profilePictureSlice;
+
+/** The refusals that only the system settings can undo. */
+const settingsReasons: Record<RejectedPermission, RejectReason[]> = {
+  camera: [RejectReason.Blocked],
+  library: [RejectReason.Blocked, RejectReason.Limited],
+};
+
+const handlePick = (permission: RejectedPermission) => (image$: Observable<PickedImage>) =>
+  image$.pipe(
+    map(actions.imagePicked),
+    catchError((error: unknown) =>
+      of(
+        isRequestPermissionError(error) && settingsReasons[permission].includes(error.reason)
+          ? actions.setRejectedPermissionDialog({ isVisible: true, permission })
+          : actions.uploadImageFailure(),
+      ),
+    ),
+  );
+
+const onAvatarUpdate = ({ profileEvents }: Dependencies, avatar: UserAvatar | undefined) => {
+  profileEvents.onAvatarUpdate();
+  return sharedSlice.actions.updateAvatar(avatar);
+};
+
+export const pickImageFromLibraryEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+  action$.pipe(
+    filter(actions.pickImageFromLibrary.match),
+    switchMap(() =>
+      repositoryProvider.permissionRepository
+        // Android's photo picker needs no permission.
+        .request(Platform.OS === 'android' ? [] : IOSPermissions.Photos)
+        .pipe(
+          switchMap(() => repositoryProvider.imagePickerRepository.selectImage()),
+          handlePick('library'),
+        ),
+    ),
+  );
+
+export const takeCameraImageEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+  action$.pipe(
+    filter(actions.takeCameraImage.match),
+    switchMap(() =>
+      repositoryProvider.permissionRepository.request(SharedPermissions.Camera).pipe(
+        switchMap(() => repositoryProvider.imagePickerRepository.takePicture()),
+        handlePick('camera'),
+      ),
+    ),
+  );
+
+export const imagePickedEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(actions.imagePicked.match),
+    mergeMap(({ payload }) => [
+      actions.setIsBottomSheetVisible(false),
+      actions.uploadImage(payload),
+    ]),
+  );
+
+export const uploadImageEpic: AppEpic = (action$, _state$, dependencies) =>
+  action$.pipe(
+    filter(actions.uploadImage.match),
+    switchMap(({ payload }) => {
+      const upload$ = dependencies.repositoryProvider.imageServiceRepository
+        .uploadImage('CUSTOMER_AVATAR', payload)
+        .pipe(
+          tap(({ id }) =>
+            dependencies.analyticsHelper.trackStructuredEvent(
+              StructuredEventCategory.Account,
+              StructuredEventAction.SelectPhoto,
+              id,
+            ),
+          ),
+          mapResult(actions.uploadImageSuccess, () => {
+            showGenericErrorToast(dependencies);
+            return actions.uploadImageFailure();
+          }),
+        );
+      const abandoned$ = action$.pipe(
+        filter(actions.acceptDeleteDialog.match),
+        take(1),
+        map(() => actions.resetAvatarState()),
+      );
+      // A standard avatar that is chosen meanwhile wins.
+      const replaced$ = action$.pipe(filter(actions.updateAvatar.match));
+      return race(upload$, abandoned$).pipe(takeUntil(replaced$));
+    }),
+  );
+
+// The three epics that save an avatar use `mergeMap`: the repository sends their requests in order,
+// and every response is the avatar that the server holds at that moment.
+
+export const uploadImageSuccessEpic: AppEpic = (action$, _state$, dependencies) =>
+  action$.pipe(
+    filter(actions.uploadImageSuccess.match),
+    mergeMap(({ payload }) =>
+      dependencies.repositoryProvider.profileMenuRepository
+        .updateAvatar({ imageId: payload.id, type: AvatarType.UserDefined })
+        .pipe(
+          mapResult(
+            (avatar) => onAvatarUpdate(dependencies, avatar),
+            () => actions.uploadImageFailure(),
+          ),
+        ),
+    ),
+  );
+
+export const updateAvatarEpic: AppEpic = (action$, _state$, dependencies) =>
+  action$.pipe(
+    filter(actions.updateAvatar.match),
+    mergeMap(({ payload: imageId }) =>
+      dependencies.repositoryProvider.profileMenuRepository
+        .updateAvatar({ imageId, type: AvatarType.StandardSelected })
+        .pipe(
+          mapResult(
+            (avatar) => onAvatarUpdate(dependencies, avatar),
+            (failure) => {
+              showGenericErrorToast(dependencies);
+              return actions.updateAvatarFailure(failure);
+            },
+          ),
+        ),
+    ),
+  );
+
+const removePhoto = (dependencies: Dependencies) =>
+  dependencies.repositoryProvider.profileMenuRepository.deleteAvatar().pipe(
+    mapResult(
+      (avatar) => [onAvatarUpdate(dependencies, avatar), actions.resetAvatarState()],
+      () => {
+        showGenericErrorToast(dependencies);
+        return actions.deleteAvatarFailure();
+      },
+    ),
+  );
+
+export const acceptDeleteAvatarDialogEpic: AppEpic = (action$, state$, dependencies) =>
+  action$.pipe(
+    filter(actions.acceptDeleteDialog.match),
+    mergeMap(() => {
+      const dialog = selectProfilePictureState(state$.value).deleteDialogState;
+      const hide = actions.hideDeleteDialog();
+      if (dialog.state === 'showToAvatarChange') {
+        return of(hide, actions.updateAvatar(dialog.avatarId));
+      }
+      return dialog.state === 'showToDelete'
+        ? removePhoto(dependencies).pipe(startWith(hide))
+        : of(hide);
+    }),
+  );
+
+export const uploadImageFailureEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(actions.uploadImageFailure.match),
+    map(() => actions.setIsBottomSheetVisible(false)),
+  );
+
+export const deleteAvatarEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(actions.deleteAvatar.match),
+    mergeMap(() => [
+      actions.setIsBottomSheetVisible(false),
+      actions.setDeleteDialogState({ state: 'showToDelete' }),
+    ]),
+  );
+
+export const retrieveAvatarsEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+  action$.pipe(
+    filter(actions.retrieveAvatars.match),
+    switchMap(() =>
+      repositoryProvider.profileMenuRepository
+        .getAvatars()
+        .pipe(mapResult(actions.retrieveAvatarsSuccess, actions.retrieveAvatarsFailure)),
+    ),
+  );
+
+export const selectLumtorAvatarEpic: AppEpic = (action$, state$, { analyticsHelper }) =>
+  action$.pipe(
+    filter(actions.selectLumtorAvatar.match),
+    switchMap(({ payload: { imageId, name } }) => {
+      if (!selectUserProfile(state$.value)) return EMPTY;
+      analyticsHelper.trackStructuredEvent(
+        StructuredEventCategory.Account,
+        StructuredEventAction.SelectAvatar,
+        name,
+      );
+      return of(
+        selectHasOwnPhoto(state$.value)
+          ? actions.setDeleteDialogState({ state: 'showToAvatarChange', avatarId: imageId })
+          : actions.updateAvatar(imageId),
+      );
+    }),
+  );
+
+const hidePermissionDialog = () => actions.setRejectedPermissionDialog({ isVisible: false });
+
+export const onRejectedPermissionDialogAcceptEpic: AppEpic = (
+  action$,
+  _state$,
+  { repositoryProvider },
+) =>
+  action$.pipe(
+    filter(actions.onRejectedPermissionDialogAccept.match),
+    tap(() => repositoryProvider.permissionRepository.openSettings()),
+    map(hidePermissionDialog),
+  );
+
+export const onRejectedPermissionDialogCancel: AppEpic = (action$) =>
+  action$.pipe(filter(actions.onRejectedPermissionDialogCancel.match), map(hidePermissionDialog));
+
+export const profilePictureEpics = combineEpics(
+  pickImageFromLibraryEpic,
+  takeCameraImageEpic,
+  uploadImageEpic,
+  uploadImageSuccessEpic,
+  uploadImageFailureEpic,
+  imagePickedEpic,
+  deleteAvatarEpic,
+  retrieveAvatarsEpic,
+  selectLumtorAvatarEpic,
+  updateAvatarEpic,
+  acceptDeleteAvatarDialogEpic,
+  onRejectedPermissionDialogAcceptEpic,
+  onRejectedPermissionDialogCancel,
+);

@@ -1,0 +1,144 @@
+import { isAnyOf } from '@reduxjs/toolkit';
+import { combineEpics, mapResult } from 'lumtor-store-app-kit';
+import {
+  addressSpecificationFormSlice,
+  createAddressGeolocationContext,
+  locationPickerSlice,
+  selectAddressSpecificationEnabledFields,
+  selectInitialAddressSpecification,
+  showLogoutDialog,
+} from 'lumtor-store-profile';
+import { EMPTY, filter, forkJoin, ignoreElements, map, of, switchMap, tap } from 'rxjs';
+import type { AppEpic, RootState } from '../store';
+import {
+  selectAddressAutoComplete,
+  selectIsExtendedAddressSpecificationEnabled,
+  selectUser,
+  selectUserProfile,
+} from './sharedSelectors';
+import { sharedSlice } from './sharedSlice';
+
+const { actions } = sharedSlice;
+const specificationActions = addressSpecificationFormSlice.actions;
+
+/** Publishes a loaded user again, which reruns the epics that follow one; else requests it. */
+export const fetchUser = (state: RootState) => {
+  const user = selectUser(state);
+  return user ? actions.retrieveUserSuccess(user) : actions.retrieveUser();
+};
+
+export const logoutEpic: AppEpic = (
+  action$,
+  _state$,
+  { analyticsHelper, dialogProvider, profileEvents, translationProvider },
+) =>
+  action$.pipe(
+    filter(actions.logout.match),
+    tap(() =>
+      showLogoutDialog(
+        dialogProvider,
+        translationProvider,
+        analyticsHelper,
+        profileEvents.emitOnUserLogoutRequest,
+      ),
+    ),
+    ignoreElements(),
+  );
+
+export const retrieveAddressSpecificationEpic: AppEpic = (
+  action$,
+  state$,
+  { repositoryProvider: { userRepository } },
+) =>
+  action$.pipe(
+    filter(
+      isAnyOf(actions.retrieveUserSuccess, specificationActions.fetchAddressSpecificationRetry),
+    ),
+    switchMap(() => {
+      const state = state$.value;
+      const addressId = selectUser(state)?.address?.id;
+      const isLoaded = selectInitialAddressSpecification(state)?.addressId === addressId;
+      if (!selectIsExtendedAddressSpecificationEnabled(state) || isLoaded) return EMPTY;
+      if (!addressId) return of(specificationActions.fetchAddressSpecificationFailure());
+
+      const knownFields = selectAddressSpecificationEnabledFields(state);
+      return forkJoin([
+        userRepository.getAddressSpecification(addressId),
+        knownFields.length > 0
+          ? of(knownFields)
+          : userRepository.getAddressSpecificationEnabledFields(),
+      ]).pipe(
+        mapResult(
+          ([[specification], fields]) => [
+            specificationActions.fetchAddressSpecificationSuccess(specification),
+            specificationActions.setAddressSpecificationEnabledFields(fields),
+          ],
+          () => specificationActions.fetchAddressSpecificationFailure(),
+        ),
+      );
+    }),
+  );
+
+export const retrieveAvatarEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
+  action$.pipe(
+    filter(actions.retrieveAvatar.match),
+    switchMap(() =>
+      repositoryProvider.profileMenuRepository.getAvatar().pipe(
+        mapResult(
+          // After a deep link the menu loads in parallel: keep its invitation data.
+          (avatar) =>
+            actions.retrieveUserProfileSuccess({ ...selectUserProfile(state$.value), avatar }),
+          actions.retrieveUserProfileFailure,
+        ),
+      ),
+    ),
+  );
+
+export const retrieveProfileMenuEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+  action$.pipe(
+    filter(actions.retrieveUserProfile.match),
+    switchMap(() =>
+      repositoryProvider.profileMenuRepository
+        .getProfile()
+        .pipe(
+          mapResult(
+            ({ user }) => actions.retrieveUserProfileSuccess(user),
+            actions.retrieveUserProfileFailure,
+          ),
+        ),
+    ),
+  );
+
+export const retrieveUserEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+  action$.pipe(
+    filter(actions.retrieveUser.match),
+    switchMap(() =>
+      repositoryProvider.userRepository
+        .getUser()
+        .pipe(mapResult(actions.retrieveUserSuccess, actions.retrieveUserFailure)),
+    ),
+  );
+
+export const setPickerLocationEpic: AppEpic = (action$, state$, { analyticsHelper }) =>
+  action$.pipe(
+    filter(locationPickerSlice.actions.setPickerLocation.match),
+    map(({ payload: { latitude, longitude } }) => {
+      const address = selectAddressAutoComplete(state$.value);
+      analyticsHelper.trackGenericAction('tap', 'button', [
+        createAddressGeolocationContext(address?.coordinates, { latitude, longitude }),
+      ]);
+      return actions.setAddressAutoComplete({
+        ...address,
+        coordinates: { ...address?.coordinates, latitude, longitude },
+      });
+    }),
+  );
+
+export const sharedEpics = combineEpics(
+  logoutEpic,
+  retrieveAddressSpecificationEpic,
+  retrieveAvatarEpic,
+  retrieveProfileMenuEpic,
+  retrieveUserEpic,
+  setPickerLocationEpic,
+);

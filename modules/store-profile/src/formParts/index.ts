@@ -1,0 +1,2 @@
+export { FormHeader } from './FormHeader';
+export { fieldError } from './fieldError';
