@@ -5,6 +5,7 @@ import 'lumtor-store-basket-miniapp';
 import 'lumtor-store-campaign-miniapp';
 import 'lumtor-store-design-system-miniapp';
 import 'lumtor-store-entry-miniapp';
+import 'lumtor-store-onboarding-miniapp';
 import 'lumtor-store-payments-miniapp';
 import 'lumtor-store-persisted-overlay-miniapp';
 import 'lumtor-store-profile-miniapp';

@@ -12,6 +12,8 @@ export interface Launch {
   customer?: string | null;
   /** Makes this launch the content of a tab. Its `viewId` is then the tab's id. */
   tab?: TabId;
+  /** Shown instead of the tabs and the tab bar, until the customer changes. */
+  replacesTabs?: boolean;
   /** The view underneath stays visible. */
   transparent?: boolean;
   /** The screen ends above the tab bar. */

@@ -4,6 +4,7 @@ export { campaign } from './campaign';
 export { core } from './core';
 export { designSystem } from './designSystem';
 export { entry } from './entry';
+export { onboarding } from './onboarding';
 export { overlay } from './overlay';
 export { payments } from './payments';
 export { profile } from './profile';

@@ -2,6 +2,7 @@ import { createStore } from '../store';
 import { type HostPage, pageForLink } from './hostPages';
 import {
   initialNavigationState,
+  type NavigationState,
   type Props,
   pushScreen,
   type Screen,
@@ -58,6 +59,10 @@ export const createNavigation = () => {
 
     /** Also closes all screens. */
     selectTab: (tab: TabId) => shown.update((state) => selectTab(state, tab)),
+
+    /** Undefined brings the tabs back. */
+    replaceTabs: (tabsReplacement: NavigationState['tabsReplacement']) =>
+      shown.update((state) => ({ ...state, tabsReplacement })),
 
     /** Claims the deep links that match the pattern. */
     onLink(pattern: RegExp, handler: LinkHandler) {

@@ -28,6 +28,8 @@ export interface NavigationState {
   tab: TabId;
   /** Visited tabs stay mounted, so they keep their state. Empty while nobody is signed in. */
   mountedTabs: readonly TabId[];
+  /** A root that is shown instead of the tabs and the tab bar. */
+  tabsReplacement?: { name: string; props: Props };
   screens: readonly Screen[];
   /** A sample launch is being prepared, so the welcome screen must not fill the gap. */
   isLaunching?: boolean;

@@ -108,6 +108,15 @@ export const PhonePage = ({ host }: { host: Host }) => {
       {framed ? <StatusBar /> : null}
       {singleRoot ? (
         screens.length === 0 && <EmptyPage {...texts[locale].closed} />
+      ) : state.tabsReplacement ? (
+        <div className={styles.tabs}>
+          {/* Like the tabs, it waits for a login to finish. A launch may still change its props. */}
+          {state.mountedTabs.length > 0 && !state.isLaunching ? (
+            <div key={generation} className={styles.tab} {...layerProps(state.tab)}>
+              <RootView {...state.tabsReplacement} />
+            </div>
+          ) : null}
+        </div>
       ) : (
         <>
           <div className={styles.tabs}>

@@ -7,4 +7,5 @@ export {
   type GiftSelectionStatus,
 } from './GiftRepositoryImpl';
 export { GiftSelection, type GiftSelectionProps } from './GiftSelection';
+export { giftCampaignContext, giftSelectionContext } from './giftAnalytics';
 export { type GiftArticle, GiftArticleSchema, getStartIndex, type UserGiftCampaign } from './gifts';

@@ -2,20 +2,24 @@ import { useEffect, useRef, useState } from 'react';
 import type { AppStore } from './createAppStore';
 
 /**
- * Creates one store per mount. After unmount its running requests and their follow-ups still
- * finish, so that closing a screen does not abort a payment; then its epics stop.
+ * Creates one store per mount, and a new one whenever `resetKey` changes. A discarded store's
+ * running requests and their follow-ups still finish, so that closing a screen does not abort a
+ * payment; then its epics stop.
  */
 export const useAppStore = <Store extends Pick<AppStore, 'stopWhenIdle'>>(
   create: () => Store,
+  resetKey?: string,
 ): Store => {
-  const [store] = useState(create);
-  const cancelStop = useRef<() => void>(undefined);
+  const [current, setCurrent] = useState(() => ({ resetKey, store: create() }));
+  if (current.resetKey !== resetKey) setCurrent({ resetKey, store: create() });
+  const { store } = current;
+  const pendingStop = useRef<{ store: Store; cancel: () => void }>(undefined);
 
   useEffect(() => {
     // Strict Mode and Fast Refresh run the cleanup and then this effect again.
-    cancelStop.current?.();
+    if (pendingStop.current?.store === store) pendingStop.current.cancel();
     return () => {
-      cancelStop.current = store.stopWhenIdle();
+      pendingStop.current = { store, cancel: store.stopWhenIdle() };
     };
   }, [store]);
 

@@ -1,0 +1,134 @@
+import { isError, isSuccess } from 'lumtor-store-app-kit';
+import { useLocalization } from 'lumtor-store-core';
+import {
+  Body1,
+  Card,
+  Color,
+  escapeMarkup,
+  FilledButton,
+  FullScreenLoading,
+  Image,
+  imageSource,
+  RichText,
+  ScreenContentContainer,
+  TextType,
+} from 'lumtor-store-design-system';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Asset } from '../assets';
+import { LoadErrorView } from '../components/LoadErrorView';
+import { ScreenTitle } from '../components/ScreenTitle';
+import type { WaitlistIntro } from '../waitlist/waitlist';
+import type { WaitlistIntroductionState } from './waitlistIntroductionSlice';
+
+interface WaitlistIntroductionScreenProps extends WaitlistIntroductionState {
+  onComponentDidMount: () => void;
+  onErrorRetryPress: () => void;
+  onPress: () => void;
+}
+
+const constants = { negativeRotation: '-3deg', positiveRotation: '3deg' };
+const PHOTO_SIZE = { height: 280, width: 216 };
+const SIGNATURE_SIZE = { height: 40, width: 160 };
+
+const waitlistImage = (id: string, size: typeof PHOTO_SIZE) =>
+  imageSource({ source: { id }, pathComponent: 'waitlist', ...size });
+
+const RunnerCards = ({ runnerImageId, runnerSignatureImageId }: WaitlistIntro) => {
+  const { l10n } = useLocalization();
+  const placeholder = Asset('placeholderRunner');
+  return (
+    <>
+      <View aria-hidden style={styles.runnerCard}>
+        <Card rotate={constants.negativeRotation}>
+          <Image
+            errorConfiguration={{ source: placeholder }}
+            imageConfiguration={{
+              resizeMode: 'contain',
+              source: runnerImageId ? waitlistImage(runnerImageId, PHOTO_SIZE) : placeholder,
+            }}
+            style={styles.photo}
+          />
+        </Card>
+      </View>
+      <View style={styles.signatureCard}>
+        <Card rotate={constants.positiveRotation}>
+          <View style={styles.signatureBody}>
+            <Body1 style={styles.centered}>
+              {l10n('Onboarding.WaitlistIntroduction.SignatureCard.Title.COPY')}
+            </Body1>
+            {!!runnerSignatureImageId && (
+              <Image
+                imageConfiguration={{
+                  resizeMode: 'contain',
+                  source: waitlistImage(runnerSignatureImageId, SIGNATURE_SIZE),
+                }}
+                style={SIGNATURE_SIZE}
+              />
+            )}
+          </View>
+        </Card>
+      </View>
+    </>
+  );
+};
+
+export const WaitlistIntroductionScreen = ({
+  onComponentDidMount,
+  onErrorRetryPress,
+  onPress,
+  state,
+}: WaitlistIntroductionScreenProps) => {
+  const { l10n } = useLocalization();
+  useEffect(() => onComponentDidMount(), [onComponentDidMount]);
+
+  if (isError(state)) return <LoadErrorView kind={state.kind} onRetry={onErrorRetryPress} />;
+  if (!isSuccess(state)) return <FullScreenLoading />;
+
+  const { intro, waves } = state.data;
+  const button = waves.length > 0 ? 'ChooseWaitSoftenerButton' : 'NextButton';
+
+  return (
+    <SafeAreaView edges={['top']} style={styles.screen}>
+      <ScreenContentContainer
+        footerContent={
+          <FilledButton
+            accessibilityHint={l10n(
+              `Onboarding.WaitlistIntroduction.${button}.Title.ACCESSIBILITY.HINT`,
+            )}
+            onPress={onPress}
+            title={l10n(`Onboarding.WaitlistIntroduction.${button}.Title.COPY`)}
+          />
+        }
+        isFooterContentSticky
+        mainContent={
+          <>
+            <RunnerCards {...intro} />
+            <View style={styles.texts}>
+              <ScreenTitle>{l10n('Onboarding.WaitlistIntroduction.Header.Title.COPY')}</ScreenTitle>
+              <RichText
+                markdown={l10n(
+                  'Onboarding.WaitlistIntroduction.Header.Subtitle.COPY',
+                  escapeMarkup(intro.city),
+                )}
+                textAlignment="CENTER"
+                textType={TextType.Body1}
+              />
+            </View>
+          </>
+        }
+      />
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  centered: { textAlign: 'center' },
+  photo: { ...PHOTO_SIZE, backgroundColor: Color.Grey1 },
+  runnerCard: { alignSelf: 'center', height: 304, marginTop: 40, width: 240 },
+  screen: { flex: 1 },
+  signatureBody: { alignItems: 'center', backgroundColor: Color.White, gap: 4 },
+  signatureCard: { position: 'absolute', right: 32, top: 280 },
+  texts: { gap: 24, marginTop: 68 },
+});

@@ -1,0 +1,40 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type Failure, type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
+import type { RootState } from '../store';
+import type { WaitlistIntro, Wave } from '../waitlist/waitlist';
+
+export interface WaitlistIntroductionData {
+  intro: WaitlistIntro;
+  waves: Wave[];
+}
+
+export interface WaitlistIntroductionState {
+  state: NumericAsyncState<WaitlistIntroductionData>;
+}
+
+const { failure, idle, loading, success } = numericState;
+
+const initialState: WaitlistIntroductionState = { state: idle() };
+
+export const waitlistIntroductionSlice = createSlice({
+  name: 'waitlistIntroduction',
+  initialState,
+  reducers: {
+    retrieveIntro(draft) {
+      draft.state = loading();
+    },
+    retrieveIntroSuccess(draft, { payload }: PayloadAction<WaitlistIntroductionData>) {
+      draft.state = success(payload);
+    },
+    retrieveIntroFailure(draft, { payload }: PayloadAction<Failure>) {
+      draft.state = failure(payload);
+    },
+  },
+});
+
+export const { retrieveIntro, retrieveIntroFailure, retrieveIntroSuccess } =
+  waitlistIntroductionSlice.actions;
+
+export const selectWaitlistIntroductionState = (state: RootState) => state.waitlistIntroduction;
+
+export const selectScreenState = (state: RootState) => selectWaitlistIntroductionState(state).state;
