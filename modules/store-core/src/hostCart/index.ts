@@ -26,3 +26,4 @@ export {
   isOrderArticleAvailable,
   isOrderlineAvailable,
 } from './orderLines';
+export { OrderLineSchema } from './parseLegacyCart';

@@ -19,7 +19,7 @@ const Article = v.looseObject({
   analyticsContexts: objects,
 });
 
-const OrderLine = v.looseObject({
+export const OrderLineSchema = v.looseObject({
   displayPrice: numberOrZero,
   decorators: maybe(Decorators),
   items: arrayOrEmpty(Article),
@@ -30,7 +30,7 @@ const LegacyCartSchema = v.pipe(
   // `looseObject` alone accepts an array, which would empty the cart.
   v.custom<Record<string, unknown>>(isRecord, 'must be an object'),
   v.looseObject({
-    items: maybe(arrayOf(OrderLine)),
+    items: maybe(arrayOf(OrderLineSchema)),
     decorators: maybe(recordOf(Decorators)),
     decoratorOverrides: maybe(recordOf(Decorators)),
     checkoutTotalPrice: maybeNumber,

@@ -1,2 +1,3 @@
 export { Markdown, type MarkdownOnLinkPressConfig, type MarkdownProps, openLink } from './Markdown';
+export { escapeMarkup, markupToPlainText } from './parseMarkup';
 export { RichText, type RichTextProps } from './RichText';

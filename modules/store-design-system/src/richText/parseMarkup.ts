@@ -190,3 +190,12 @@ export const parseMarkup = (markup: string): Run[] => {
   }
   return runs;
 };
+
+/** Makes a name or a customer's own text safe to insert into markup. */
+export const escapeMarkup = (text: string): string => text.replace(/[\\*_#[\]()]/g, '\\$&');
+
+const joinRuns = (runs: Run[]): string =>
+  runs.map((run) => (typeof run === 'string' ? run : joinRuns(run.content))).join('');
+
+/** The text as it is displayed. Unlike `removeMarkdownTags`, it understands escapes. */
+export const markupToPlainText = (markup: string): string => joinRuns(parseMarkup(markup));

@@ -8,12 +8,5 @@ export const uploadsFeature: Feature = {
       const [id] = saveUploads(request);
       return { id };
     }),
-    route(
-      'PUT api/deliveries/:delivery/feedback/:report/article/:article/images',
-      { upload: true },
-      (request) => {
-        saveUploads(request, 'images');
-      },
-    ),
   ],
 };

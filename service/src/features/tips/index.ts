@@ -1,0 +1,58 @@
+import * as v from 'valibot';
+import { type ApiRequest, count, type Feature, invalidData, nonBlank, route } from '../../http';
+import { defineCustomerState } from '../../state';
+import { requireDelivery } from '../deliveries';
+import { runnerImages } from './images';
+
+export interface Tip {
+  tipId: string;
+  /** In cents; 0 for a message without an amount. */
+  value: number;
+  runnerFirstName: string;
+  isPaid: boolean;
+}
+
+const getTips = defineCustomerState((): Tip[] => []);
+
+export const findTip = (owner: Parameters<typeof getTips>[0], tipId: string | undefined) =>
+  getTips(owner).find((tip) => tip.tipId === tipId);
+
+const tipLimits = { min: 50, max: 2500 };
+
+const NewTip = v.object({
+  delivery_id: nonBlank,
+  value: v.optional(v.pipe(count, v.minValue(tipLimits.min), v.maxValue(tipLimits.max))),
+  comment: v.optional(v.string()),
+});
+
+function tipConfig(request: ApiRequest) {
+  const { runner } = requireDelivery(request, request.params.id);
+  return {
+    config: {
+      tippingAllowed: runner?.acceptsTips ?? false,
+      tipAmounts: [100, 200, 350],
+      tipLimits,
+    },
+    runner: runner && {
+      runnerFirstName: runner.firstName,
+      runnerImageUrl: `${request.baseUrl}/images/${runner.imageId}/medium.png`,
+    },
+  };
+}
+
+export const tipsFeature: Feature = {
+  images: runnerImages,
+  routes: [
+    route('GET api/tips/delivery/:id/config', {}, tipConfig),
+
+    route('POST api/tips', { body: NewTip }, (request) => {
+      const { delivery_id, value = 0 } = request.body;
+      const { runner } = requireDelivery(request, delivery_id);
+      if (!runner) throw invalidData(['delivery_id'], 'The delivery has not arrived yet');
+      const tips = getTips(request);
+      const tipId = `tip-${tips.length + 1}`;
+      tips.push({ tipId, value, runnerFirstName: runner.firstName, isPaid: false });
+      return { tipId };
+    }),
+  ],
+};
