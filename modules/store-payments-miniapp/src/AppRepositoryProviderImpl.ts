@@ -1,7 +1,9 @@
 import { RepositoryProviderImpl, UserStorageManager } from 'lumtor-store-core';
 import { TaskRepository } from 'lumtor-store-page-platform';
+import { cardVault } from 'lumtor-store-platform';
 import { CheckoutRepositoryImpl } from './checkout/repository/CheckoutRepositoryImpl';
 import { PaymentProfileRepositoryImpl } from './paymentProfile/PaymentProfileRepositoryImpl';
+import { WalletRepositoryImpl } from './wallet/repository/WalletRepositoryImpl';
 
 export class AppRepositoryProviderImpl {
   private static instance?: AppRepositoryProviderImpl;
@@ -20,10 +22,10 @@ export class AppRepositoryProviderImpl {
   );
   readonly csContactInformationRepository = this.core.csContactInformationRepository;
   readonly paymentProfileRepository = this.core.createRepository(
-    (client) =>
-      new PaymentProfileRepositoryImpl(client, {
-        submitData: () => Promise.reject(new Error('No vault form is mounted')),
-      }),
+    (client) => new PaymentProfileRepositoryImpl(client, cardVault),
   );
   readonly userRepository = this.core.userRepository;
+  readonly walletRepository = this.core.createRepository(
+    (client) => new WalletRepositoryImpl(client, this.userStorageManager),
+  );
 }

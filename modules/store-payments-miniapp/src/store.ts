@@ -21,16 +21,40 @@ import { checkoutOverviewSlice } from './checkout/state/checkoutOverviewSlice';
 import { leaveEpics } from './checkout/state/leaveEpics';
 import { paymentEpics } from './checkout/state/paymentEpics';
 import { startEpics } from './checkout/state/startEpics';
+import { cardCVCFormEpics, cardCVCFormSlice } from './paymentMethods/card/cardCVCForm';
+import { cardFormEpics, cardFormSlice } from './paymentMethods/card/cardForm';
+import {
+  brandSelectionEpics,
+  brandSelectionSlice,
+  directDebitFormEpics,
+  directDebitFormSlice,
+  paymentMethodNudgingEpics,
+  paymentMethodNudgingSlice,
+} from './paymentMethods/optionCreation';
+import { paymentSettingsEpics } from './paymentMethods/settings/paymentSettingsEpics';
+import { paymentSettingsSlice } from './paymentMethods/settings/paymentSettingsSlice';
 import { sharedSlice } from './shared/sharedSlice';
+import { debtDetailsSlice, transactionDetailsSlice } from './wallet/details/detailsSlices';
+import { walletOverviewSlice } from './wallet/overview/walletOverviewSlice';
+import { walletEpics } from './wallet/walletEpics';
 
 export const rootReducer = combineReducers({
   addressSpecificationForm: addressSpecificationFormSlice.reducer,
+  brandSelection: brandSelectionSlice.reducer,
+  cardCVCForm: cardCVCFormSlice.reducer,
+  cardForm: cardFormSlice.reducer,
   cartState: cartSlice.reducer,
   checkoutOverview: checkoutOverviewSlice.reducer,
   couponForm: couponFormSlice.reducer,
+  debtDetails: debtDetailsSlice.reducer,
+  directDebitForm: directDebitFormSlice.reducer,
   nameForm: nameFormSlice.reducer,
   pagePlatformState: pagePlatformSlice.reducer,
+  paymentMethodNudging: paymentMethodNudgingSlice.reducer,
+  paymentSettings: paymentSettingsSlice.reducer,
   shared: sharedSlice.reducer,
+  transactionDetails: transactionDetailsSlice.reducer,
+  walletOverview: walletOverviewSlice.reducer,
 });
 
 const createDependencies = () => ({
@@ -54,6 +78,13 @@ export const rootEpic = combineEpics<RootState, AppDependencies>(
   leaveEpics,
   couponSubmissionEpic,
   nameSubmissionEpic,
+  brandSelectionEpics,
+  cardCVCFormEpics,
+  cardFormEpics,
+  directDebitFormEpics,
+  paymentMethodNudgingEpics,
+  paymentSettingsEpics,
+  walletEpics,
   createPagePlatformEpic(),
 );
 

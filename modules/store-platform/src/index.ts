@@ -10,3 +10,4 @@ export * from './payments';
 export * from './permissions';
 export * from './secureStorage';
 export * from './shareSheet';
+export * from './vault';

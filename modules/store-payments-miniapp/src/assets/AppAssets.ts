@@ -10,6 +10,7 @@ const images = {
   delete: require('@tabler/icons/outline/trash.svg'),
   giftPackage: require('./giftPackage.svg'),
   glare: require('./glare.svg'),
+  maestroCardLarge: require('./maestroCardLarge.svg'),
   paymentPlaceholder: require('./paymentPlaceholder.svg'),
   kolviThumbsOranges: require('./kolviThumbsOranges.svg'),
   saldoError: require('./saldoError.svg'),

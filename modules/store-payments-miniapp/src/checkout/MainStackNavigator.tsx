@@ -15,6 +15,14 @@ import {
 import { Platform } from 'react-native';
 import type { AppInput } from '../AppInput';
 import { type MainStackRoutes, RouteName } from '../navigation/routes';
+import {
+  BrandSelectionScreenContainer,
+  CardCVCFormScreenContainer,
+  CardFormScreenContainer,
+  DirectDebitFormScreenContainer,
+  PaymentMethodNudgingScreenContainer,
+  PaymentSettingsScreenContainer,
+} from '../paymentMethods';
 import type { CheckoutNavigation } from './checkoutNavigation';
 import { CouponFormScreenContainer } from './forms/CouponFormScreenContainer';
 import { NameFormScreenContainer } from './forms/NameFormScreenContainer';
@@ -44,8 +52,9 @@ interface MainStackNavigatorProps {
   navigation: CheckoutNavigation;
 }
 
-export const MainStackNavigator = ({ navigation }: MainStackNavigatorProps) => {
-  const { navigateBack, navigateMain, navigateRoot } = navigation;
+export const MainStackNavigator = ({ appInput, navigation }: MainStackNavigatorProps) => {
+  const { navigateBack, navigateMain, navigateRoot, navigateToPaymentOptionCreationScreen } =
+    navigation;
   const close = () => navigateRoot();
   const withCloseButton = headerCloseButton(close);
 
@@ -94,6 +103,62 @@ export const MainStackNavigator = ({ navigation }: MainStackNavigatorProps) => {
             onSelectBrandPress={() => navigateMain(RouteName.BrandSelection, {})}
             onSelectPaymentMethodPress={() => navigateMain(RouteName.PaymentSettings)}
             onSubmitSuccess={close}
+          />
+        )}
+      </Stack.Screen>
+      <Stack.Screen name={RouteName.BrandSelection}>
+        {({ navigation: { setOptions }, route }) => (
+          <BrandSelectionScreenContainer
+            onSuccess={close}
+            paymentMethod={route.params?.paymentMethod}
+            onNavigationSetOptionsRequest={setOptions}
+          />
+        )}
+      </Stack.Screen>
+      <Stack.Screen name={RouteName.CardCVCForm} options={withCloseButton}>
+        {({ navigation: { setOptions } }) => (
+          <CardCVCFormScreenContainer
+            appInput={appInput}
+            onSuccess={close}
+            onNavigationSetOptionsRequest={setOptions}
+          />
+        )}
+      </Stack.Screen>
+      <Stack.Screen name={RouteName.CardForm}>
+        {({ navigation: { setOptions } }) => (
+          <CardFormScreenContainer
+            isKeyboardAwareContentContainer
+            onSuccess={close}
+            onNavigationSetOptionsRequest={setOptions}
+          />
+        )}
+      </Stack.Screen>
+      <Stack.Screen name={RouteName.DirectDebitForm}>
+        {({ navigation: { setOptions } }) => (
+          <DirectDebitFormScreenContainer
+            isKeyboardAwareContentContainer
+            onSuccess={close}
+            onNavigationSetOptionsRequest={setOptions}
+          />
+        )}
+      </Stack.Screen>
+      <Stack.Screen name={RouteName.PaymentSettings} options={withCloseButton}>
+        {({ navigation: { setOptions } }) => (
+          <PaymentSettingsScreenContainer
+            onCreatePaymentOptionWithFollowUp={navigateToPaymentOptionCreationScreen}
+            onFinish={close}
+            onNavigationSetOptionsRequest={setOptions}
+          />
+        )}
+      </Stack.Screen>
+      <Stack.Screen name={RouteName.PaymentMethodNudging} options={withCloseButton}>
+        {({ navigation: { setOptions }, route }) => (
+          <PaymentMethodNudgingScreenContainer
+            imageName={route.params.imageName}
+            paymentMethod={route.params.paymentMethod}
+            onSetUpPaymentOptionPress={navigateToPaymentOptionCreationScreen}
+            onSuccess={close}
+            onNavigationSetOptionsRequest={setOptions}
           />
         )}
       </Stack.Screen>

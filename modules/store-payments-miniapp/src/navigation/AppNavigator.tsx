@@ -1,20 +1,23 @@
 import { type ParamListBase, useNavigationContainerRef } from '@react-navigation/native';
 import { AnalyticsHelper, NavigatorContainer } from 'lumtor-store-app-kit';
-import type { AppInput } from '../AppInput';
+import { type AppInput, AppInputState } from '../AppInput';
 import { CheckoutNavigator } from '../checkout/CheckoutNavigator';
+import { WalletNavigator } from '../wallet/WalletNavigator';
 import { ScreenName } from './routes';
 
 export const AppNavigator = ({ appInput }: { appInput: AppInput }) => {
   const navigationRef = useNavigationContainerRef<ParamListBase>();
+  const isWallet = appInput.state === AppInputState.WalletStart;
+  const Navigator = isWallet ? WalletNavigator : CheckoutNavigator;
 
   return (
     <NavigatorContainer
       analyticsHelper={AnalyticsHelper.getInstance()}
       analyticsScreenNameList={ScreenName}
-      backgroundColor="transparent"
+      backgroundColor={isWallet ? undefined : 'transparent'}
       navigationRef={navigationRef}
     >
-      <CheckoutNavigator appInput={appInput} navigationRef={navigationRef} />
+      <Navigator appInput={appInput} navigationRef={navigationRef} />
     </NavigatorContainer>
   );
 };

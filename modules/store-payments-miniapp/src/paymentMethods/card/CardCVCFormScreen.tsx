@@ -1,0 +1,145 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useHeaderTitle } from 'lumtor-store-app-kit';
+import { useLocalization } from 'lumtor-store-core';
+import {
+  Body1,
+  Color,
+  FilledButton,
+  KeyboardAwareContentContainer,
+  Stack,
+  TEXT_INPUT_HEIGHT,
+  TextInput,
+} from 'lumtor-store-design-system';
+import { VaultFieldType, type VaultFormHandle } from 'lumtor-store-platform';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { AppInput } from '../../AppInput';
+import { GenericErrorDialog, Icon, ScreenHeader } from '../../components';
+import {
+  type AvailablePaymentMethod,
+  PaymentMethod,
+  type StoredPaymentOption,
+} from '../../paymentProfile/PaymentProfile';
+import { FormFooter, type FormScreenProps, useReset, useSubmissionOutcome } from '../forms';
+import { CardInput, CardVaultForm } from './CardInput';
+import type { CardCVCFormState, CVCUpdate } from './cardCVCForm';
+import { type FieldErrors, hasFieldErrors } from './enrollmentErrors';
+
+const SCREEN = 'Checkout.ExtendedCheckout.PaymentMethodCard.ConfirmCardCVCScreen';
+
+const noIcons = {};
+
+const StoredCard = ({ card: { account, brand } }: { card: StoredPaymentOption }) => (
+  <TextInput
+    disabled
+    label={useLocalization().l10n(
+      'Checkout.ExtendedCheckout.PaymentMethodCard.CardNumberInputLabel.COPY',
+    )}
+    render={() => (
+      <View style={styles.card}>
+        <Icon
+          iconKey={brand === 'mc' || brand === 'visa' ? brand : 'cardDefault'}
+          style={styles.brand}
+        />
+        <Body1 ellipsizeMode="head" numberOfLines={1} style={styles.account}>
+          {account}
+        </Body1>
+      </View>
+    )}
+    // Keeps the label raised.
+    value="nonEmptyValue"
+  />
+);
+
+interface CardCVCFormScreenProps extends CardCVCFormState, FormScreenProps {
+  appInput: AppInput;
+  availablePaymentMethod?: AvailablePaymentMethod;
+  paymentOption?: StoredPaymentOption;
+  isPaymentSecureMessageEnabled: boolean;
+  onFieldValidation: (errors: FieldErrors) => void;
+  onSubmit: (update: CVCUpdate) => void;
+}
+
+export const CardCVCFormScreen = (props: CardCVCFormScreenProps) => {
+  const {
+    appInput,
+    availablePaymentMethod,
+    onNavigationSetOptionsRequest,
+    paymentOption,
+    paymentOptionUpdateState,
+    vgsFormSubmissionState,
+  } = props;
+  const { l10n } = useLocalization();
+  const isFocused = useIsFocused();
+  const form = useRef<VaultFormHandle>(null);
+  const [isErrorVisible, setIsErrorVisible] = useState(false);
+  const { scrollOffset, title } = useHeaderTitle({
+    onNavigationSetOptionsRequest,
+    title: l10n(`${SCREEN}.Title.COPY`),
+  });
+
+  useReset(props.onReset);
+  useSubmissionOutcome(paymentOptionUpdateState, {
+    onSuccess: props.onSuccess,
+    onError: () => setIsErrorVisible(props.genericErrorState),
+  });
+
+  if (!availablePaymentMethod || !paymentOption) return null;
+
+  const submit = () => {
+    if (!hasFieldErrors(vgsFormSubmissionState) && form.current?.validateFields())
+      props.onSubmit({ appInput, paymentOption });
+  };
+
+  return (
+    <CardVaultForm cardIcons={noIcons} cardMethod={availablePaymentMethod} ref={form}>
+      <KeyboardAwareContentContainer
+        footerContent={
+          <FormFooter
+            hasSecureMessage={props.isPaymentSecureMessageEnabled}
+            paymentMethod={PaymentMethod.Card}
+          >
+            <FilledButton
+              accessibilityHint={l10n(`${SCREEN}.ConfirmAndPayButton.ACCESSIBILITY.HINT`)}
+              isLoading={paymentOptionUpdateState.state === 'pending'}
+              onPress={submit}
+              title={l10n(`${SCREEN}.ConfirmAndPayButton.COPY`)}
+            />
+          </FormFooter>
+        }
+        mainContent={
+          <>
+            <ScreenHeader marginBottom={22} spacing={16} title={title}>
+              <Body1>{l10n(`${SCREEN}.Description.COPY`)}</Body1>
+            </ScreenHeader>
+            <Stack axis="HORIZONTAL" distribution="FILL" spacing={16}>
+              <StoredCard card={paymentOption} />
+              <CardInput
+                fieldType={VaultFieldType.CVC}
+                onValidate={(validationErrors) => {
+                  if (isFocused) props.onFieldValidation({ cvc: { validationErrors } });
+                }}
+                vgsSubmissionValidationState={vgsFormSubmissionState.cvc}
+              />
+            </Stack>
+          </>
+        }
+        scrollOffset={scrollOffset}
+      />
+      <GenericErrorDialog isVisible={isErrorVisible} onDismiss={() => setIsErrorVisible(false)} />
+    </CardVaultForm>
+  );
+};
+
+const styles = StyleSheet.create({
+  account: { color: Color.Grey3, flex: 1 },
+  brand: { height: 22.5, width: 30 },
+  card: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 6,
+    height: TEXT_INPUT_HEIGHT,
+    paddingLeft: 10,
+    paddingRight: 2,
+  },
+});

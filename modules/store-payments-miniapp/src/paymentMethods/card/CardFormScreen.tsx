@@ -1,0 +1,141 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useHeaderTitle } from 'lumtor-store-app-kit';
+import { useLocalization } from 'lumtor-store-core';
+import {
+  Body2,
+  Color,
+  ConfirmationDialogModal,
+  Stack,
+  VerticalSpacer,
+} from 'lumtor-store-design-system';
+import { VaultFieldType, type VaultFormHandle } from 'lumtor-store-platform';
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { AppAssets } from '../../assets';
+import { GenericErrorDialog, ScreenHeader, useDismissButton } from '../../components';
+import { type AvailablePaymentMethod, PaymentMethod } from '../../paymentProfile/PaymentProfile';
+import {
+  FormContainer,
+  FormFooter,
+  type FormScreenProps,
+  SaveButton,
+  useReset,
+  useSubmissionOutcome,
+} from '../forms';
+import { CardInput, CardVaultForm } from './CardInput';
+import type { CardFormState } from './cardForm';
+import { type FieldErrors, hasFieldErrors } from './enrollmentErrors';
+
+const CARD = 'Checkout.ExtendedCheckout.PaymentMethodCard';
+
+const cardIcons = {
+  masterCard: AppAssets.mc,
+  unknown: AppAssets.cardDefault,
+  visa: AppAssets.visa,
+};
+
+interface CardFormScreenProps extends CardFormState, FormScreenProps {
+  availablePaymentMethod?: AvailablePaymentMethod;
+  isKeyboardAwareContentContainer?: boolean;
+  isPaymentSecureMessageEnabled: boolean;
+  onFieldValidation: (errors: FieldErrors) => void;
+  onSubmit: () => void;
+}
+
+export const CardFormScreen = (props: CardFormScreenProps) => {
+  const {
+    availablePaymentMethod,
+    cardDetailsSubmissionState,
+    onNavigationSetOptionsRequest,
+    paymentOptionCreation,
+  } = props;
+  const { l10n } = useLocalization();
+  const isFocused = useIsFocused();
+  const form = useRef<VaultFormHandle>(null);
+  const [dialog, setDialog] = useState<'generic' | 'unsupportedCard'>();
+  const hideDialog = () => setDialog(undefined);
+  const dismissButton = useDismissButton(hideDialog);
+  const { scrollOffset, title } = useHeaderTitle({
+    onNavigationSetOptionsRequest,
+    title: l10n('Checkout.PaymentMethod.PaymentMethodSection.CardTitle.COPY'),
+  });
+
+  useReset(props.onReset);
+  useSubmissionOutcome(paymentOptionCreation, {
+    onSuccess: props.onSuccess,
+    // A failure and its classification arrive in one render, so a repeated one changes no flag.
+    onError: () => {
+      if (props.unsupportedCardState) setDialog('unsupportedCard');
+      else if (props.genericErrorState) setDialog('generic');
+    },
+  });
+
+  if (!availablePaymentMethod) return null;
+
+  const submit = () => {
+    if (!hasFieldErrors(cardDetailsSubmissionState) && form.current?.validateFields())
+      props.onSubmit();
+  };
+
+  const renderField = (fieldType: VaultFieldType) => (
+    <CardInput
+      autofocus={fieldType === VaultFieldType.CardNumber}
+      fieldType={fieldType}
+      onValidate={(validationErrors) => {
+        if (isFocused) props.onFieldValidation({ [fieldType]: { validationErrors } });
+      }}
+      vgsSubmissionValidationState={cardDetailsSubmissionState[fieldType]}
+    />
+  );
+
+  return (
+    <CardVaultForm cardIcons={cardIcons} cardMethod={availablePaymentMethod} ref={form}>
+      <FormContainer
+        footerContent={
+          <FormFooter
+            hasSecureMessage={props.isPaymentSecureMessageEnabled}
+            paymentMethod={PaymentMethod.Card}
+          >
+            <SaveButton isLoading={paymentOptionCreation.state === 'pending'} onPress={submit} />
+          </FormFooter>
+        }
+        isKeyboardAware={props.isKeyboardAwareContentContainer}
+        mainContent={
+          <>
+            <ScreenHeader marginBottom={16} title={title} />
+            {renderField(VaultFieldType.CardNumber)}
+            <VerticalSpacer size={16} />
+            <Stack axis="HORIZONTAL" distribution="FILL" spacing={16}>
+              {renderField(VaultFieldType.ExpDate)}
+              {renderField(VaultFieldType.CVC)}
+            </Stack>
+            {props.cardDetailsValidationState.invalidCardDetails && (
+              <Body2
+                accessibilityLiveRegion="polite"
+                style={styles.error}
+                testID={`${CARD}.InvalidCardDetails`}
+              >
+                {l10n(`${CARD}.InvalidCardDetails.COPY`)}
+              </Body2>
+            )}
+          </>
+        }
+        scrollOffset={scrollOffset}
+      />
+      <ConfirmationDialogModal
+        isVisible={dialog === 'unsupportedCard'}
+        model={{
+          title: l10n(`${CARD}.UnsupportedCardTitle.COPY`),
+          body: l10n(`${CARD}.UnsupportedCardDescription.COPY`),
+          buttons: [dismissButton],
+        }}
+        onDismiss={hideDialog}
+      />
+      <GenericErrorDialog isVisible={dialog === 'generic'} onDismiss={hideDialog} />
+    </CardVaultForm>
+  );
+};
+
+const styles = StyleSheet.create({
+  error: { color: Color.Red1, marginTop: 12 },
+});

@@ -1,0 +1,83 @@
+import { hapticUtils, NavigatorKeyboardAvoiding } from 'lumtor-store-app-kit';
+import { useLocalization } from 'lumtor-store-core';
+import {
+  type ButtonProps,
+  FilledButton,
+  KeyboardAwareContentContainer,
+  ScreenContentContainer,
+  type ScreenContentContainerProps,
+  Stack,
+} from 'lumtor-store-design-system';
+import { type PropsWithChildren, useEffect } from 'react';
+import { SecureMessage } from '../components';
+import type { SetHeaderOptions } from '../navigation/routes';
+import { PaymentsTestIDs } from '../PaymentsTestIDs';
+import type { PaymentMethod } from '../paymentProfile/PaymentProfile';
+import type { RemoteData } from '../RemoteData';
+import { useOnChange } from '../useOnChange';
+
+export interface FormScreenProps {
+  onNavigationSetOptionsRequest: SetHeaderOptions;
+  onReset: () => void;
+  onSuccess: () => void;
+}
+
+/** Also resets on mount: a request that outlived the last form may have left its failure behind. */
+export const useReset = (onReset: () => void): void => {
+  useEffect(() => {
+    onReset();
+    return () => void onReset();
+  }, [onReset]);
+};
+
+/** Plays the haptic of a submission's outcome and calls back, once per submission. */
+export const useSubmissionOutcome = (
+  submission: RemoteData,
+  { onError, onSuccess }: Record<'onError' | 'onSuccess', () => void>,
+): void =>
+  useOnChange(submission, ({ state }) => {
+    if (state === 'success') {
+      hapticUtils.trigger('notificationSuccess');
+      onSuccess();
+    } else if (state === 'error') {
+      hapticUtils.trigger('notificationError');
+      onError();
+    }
+  });
+
+/** The checkout's forms are modals, in which the navigator's keyboard offset would be wrong. */
+export const FormContainer = ({
+  isKeyboardAware,
+  ...props
+}: ScreenContentContainerProps & { isKeyboardAware?: boolean }) =>
+  isKeyboardAware ? (
+    <KeyboardAwareContentContainer {...props} />
+  ) : (
+    <NavigatorKeyboardAvoiding disableWithReducedMotion>
+      <ScreenContentContainer {...props} />
+    </NavigatorKeyboardAvoiding>
+  );
+
+interface FormFooterProps extends PropsWithChildren {
+  hasSecureMessage: boolean;
+  paymentMethod: PaymentMethod;
+}
+
+export const FormFooter = ({ children, hasSecureMessage, paymentMethod }: FormFooterProps) => (
+  <Stack axis="VERTICAL" spacing={16}>
+    {hasSecureMessage && <SecureMessage paymentMethod={paymentMethod} />}
+    {children}
+  </Stack>
+);
+
+export const SaveButton = (props: Pick<ButtonProps, 'isLoading' | 'onPress' | 'testID'>) => {
+  const { l10n } = useLocalization();
+  return (
+    <FilledButton
+      accessibilityHint={l10n('Generic.Action.Save.ACCESSIBILITY.HINT')}
+      testID={PaymentsTestIDs.Generic.SaveButton}
+      title={l10n('Generic.Action.SaveButton.Value.COPY')}
+      {...props}
+    />
+  );
+};

@@ -1,0 +1,63 @@
+import { combineEpics, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import { concatMap, filter, of, switchMap } from 'rxjs';
+import {
+  createNewPaymentOptionFromAvailablePaymentMethod,
+  isAvailablePaymentMethodWithFollowUp,
+} from '../../paymentProfile/PaymentProfile';
+import { deletePaymentOption, setPaymentProfile } from '../../shared/sharedSlice';
+import type { AppEpic } from '../../store';
+import { paymentSettingsSlice } from './paymentSettingsSlice';
+
+const { actions } = paymentSettingsSlice;
+
+const newPaymentOptionCreationEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+  action$.pipe(
+    filter(actions.createPaymentOption.match),
+    switchMap(({ payload: method }) =>
+      isAvailablePaymentMethodWithFollowUp(method)
+        ? of(actions.createPaymentOptionWithFollowUp(method))
+        : repositoryProvider.paymentProfileRepository
+            .createNewPaymentOption(createNewPaymentOptionFromAvailablePaymentMethod(method))
+            .pipe(
+              mapResult(
+                (profile) => [actions.createPaymentOptionSuccess(), setPaymentProfile(profile)],
+                () => actions.createPaymentOptionFailure(),
+              ),
+            ),
+    ),
+  );
+
+const paymentOptionDeletionEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+  action$.pipe(
+    filter(actions.deletePaymentOption.match),
+    concatMap(({ payload: id }) =>
+      repositoryProvider.paymentProfileRepository.deletePaymentOption(id).pipe(
+        mapResult(
+          () => [actions.deletePaymentOptionSuccess(id), deletePaymentOption(id)],
+          () => actions.deletePaymentOptionFailure(id),
+        ),
+      ),
+    ),
+  );
+
+const paymentOptionSelectionEpic: AppEpic = (action$, _state$, dependencies) =>
+  action$.pipe(
+    filter(actions.selectPaymentOption.match),
+    switchMap(({ payload: id }) =>
+      dependencies.repositoryProvider.paymentProfileRepository.setPreferredPaymentOption(id).pipe(
+        mapResult(
+          (profile) => [actions.selectPaymentOptionFinished(), setPaymentProfile(profile)],
+          () => {
+            showGenericErrorToast(dependencies);
+            return actions.selectPaymentOptionFinished();
+          },
+        ),
+      ),
+    ),
+  );
+
+export const paymentSettingsEpics: AppEpic = combineEpics(
+  newPaymentOptionCreationEpic,
+  paymentOptionDeletionEpic,
+  paymentOptionSelectionEpic,
+);

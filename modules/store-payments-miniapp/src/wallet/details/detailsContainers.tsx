@@ -1,0 +1,39 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { connect } from 'react-redux';
+import { initiateDebtPayment, initiateDebtPaymentReset } from '../../shared/sharedSlice';
+import type { RootState } from '../../store';
+import type { WalletTransaction } from '../repository/walletSchemas';
+import { DebtDetailsScreen, TransactionDetailsScreen } from './detailsScreens';
+import {
+  selectDebt,
+  selectDebtResolution,
+  selectListItemViewModels,
+  selectTransactionListItems,
+} from './detailsSelectors';
+import { debtDetailsSlice, transactionDetailsSlice } from './detailsSlices';
+
+const mapDispatchOf =
+  ({ actions }: typeof debtDetailsSlice | typeof transactionDetailsSlice) =>
+  (dispatch: Dispatch) => ({
+    onComponentDidMount: (id: string) => dispatch(actions.retrieveData(id)),
+    onComponentWillUnmount() {
+      dispatch(actions.reset());
+      dispatch(initiateDebtPaymentReset());
+    },
+    onDebtPaymentButtonPress: (deliveryId: string) => dispatch(initiateDebtPayment(deliveryId)),
+  });
+
+export const TransactionDetailsScreenContainer = connect(
+  (state: RootState, { transaction }: { transaction: WalletTransaction }) => ({
+    ...state.transactionDetails,
+    debt: selectDebt(state),
+    debtResolution: selectDebtResolution(state),
+    items: selectTransactionListItems(state, transaction),
+  }),
+  mapDispatchOf(transactionDetailsSlice),
+)(TransactionDetailsScreen);
+
+export const DebtDetailsScreenContainer = connect(
+  (state: RootState) => ({ ...state.debtDetails, items: selectListItemViewModels(state) }),
+  mapDispatchOf(debtDetailsSlice),
+)(DebtDetailsScreen);

@@ -1,0 +1,83 @@
+import { ShoppingApi, ShoppingBridge } from 'lumtor-store-basket';
+import { type User, useLocalization } from 'lumtor-store-core';
+import { Color, Headline2, RichText, Touchable } from 'lumtor-store-design-system';
+import { LumtorPageApp, useZMLActions } from 'lumtor-store-page-platform';
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../components';
+
+const descriptionAttributes = { color: Color.Grey5, size: 15 };
+
+const ErrorView = ({ onPress }: { onPress: () => void }) => {
+  const { l10n } = useLocalization();
+  return (
+    <Touchable activeOpacity={0.6} onPress={onPress} testID="Wallet.Saldo.Error">
+      <View style={styles.card}>
+        <Icon iconKey="saldoError" style={styles.image} />
+        <View style={styles.texts}>
+          <Headline2>{l10n('Wallet.Saldo.Error.Title.COPY')}</Headline2>
+          <RichText
+            markdown={l10n('Wallet.Saldo.Error.Description.COPY')}
+            textAttributes={descriptionAttributes}
+          />
+        </View>
+      </View>
+    </Touchable>
+  );
+};
+
+const requestParams = {};
+
+interface SaldoSectionProps {
+  featureFlags: User['featureToggles'];
+  viewId: string;
+}
+
+/** The customer's balance: a server page, embedded in the overview. */
+export const SaldoSection = memo(function SaldoSection({
+  featureFlags,
+  viewId,
+}: SaldoSectionProps) {
+  const [hasFailed, setHasFailed] = useState(false);
+  const [bridge] = useState(() => new ShoppingBridge());
+  const zmlActionDependencies = useZMLActions(bridge);
+  const events = ShoppingApi.events();
+
+  if (hasFailed) return <ErrorView onPress={() => setHasFailed(false)} />;
+  return (
+    <View style={styles.page} testID="Wallet.Saldo">
+      <LumtorPageApp
+        featureFlags={featureFlags}
+        onPageDismiss={() => events.emitOnPageDismiss(viewId)}
+        onPageLoadError={() => setHasFailed(true)}
+        onScrollDirectionChange={(direction) =>
+          events.emitOnPageScrollDirectionChange(viewId, direction)
+        }
+        pageId="saldo-balance-page"
+        presentationMode="EMBEDDED"
+        requestParams={requestParams}
+        showLoadingIndicator={false}
+        usePageIsFocusedDependencies={events}
+        viewId={viewId}
+        zmlActionDependencies={zmlActionDependencies}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    backgroundColor: Color.Grey0,
+    borderColor: Color.Grey1,
+    borderRadius: 8,
+    borderWidth: 1,
+    flexDirection: 'row',
+    gap: 8,
+    paddingHorizontal: 8,
+    paddingVertical: 22,
+  },
+  image: { height: 56, width: 56 },
+  page: { backgroundColor: Color.White, height: 160, width: '100%' },
+  texts: { flex: 1, gap: 2 },
+});

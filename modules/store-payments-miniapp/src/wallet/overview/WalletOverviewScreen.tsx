@@ -1,0 +1,184 @@
+import { useHeaderTitle } from 'lumtor-store-app-kit';
+import { type TextKey, type User, useLocalization } from 'lumtor-store-core';
+import {
+  FullScreenLoading,
+  ListItemSeparator,
+  LoadingIndicator,
+  ScreenContentContainer,
+  ToastProvider,
+  useLatestCallback,
+  useScrollAnimation,
+} from 'lumtor-store-design-system';
+import { useEffect } from 'react';
+import { type ListRenderItemInfo, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { ListHeaderText, ScreenHeader } from '../../components';
+import type { SetHeaderOptions } from '../../navigation/routes';
+import type { PaymentProfilePreview } from '../../paymentProfile/paymentProfileSelectors';
+import { remoteValue } from '../../RemoteData';
+import { useOnChange } from '../../useOnChange';
+import { DebtPaymentLayer } from '../components/DebtPaymentLayer';
+import { type WalletTransaction, WalletTransactionStatus } from '../repository/walletSchemas';
+import { DebtItem, PaymentProfilePreviewItem, WalletTransactionItem } from './rows';
+import { SaldoSection } from './SaldoSection';
+import type { WalletOverviewState } from './walletOverviewSlice';
+
+const debtPaymentToasts: Partial<Record<WalletTransactionStatus, TextKey>> = {
+  [WalletTransactionStatus.Failed]: 'Wallet.DebtPaymentFailedLabel.COPY',
+  [WalletTransactionStatus.Paid]: 'Wallet.DebtPaymentSuccessfulLabel.COPY',
+};
+
+/** The year to show above a row, if it starts one. The current year gets none at the top. */
+const getYearHeading = (row: WalletTransaction, previous: WalletTransaction | undefined) => {
+  const year = new Date(row.timestamp).getFullYear();
+  const startsYear = previous
+    ? year !== new Date(previous.timestamp).getFullYear()
+    : year < new Date().getFullYear();
+  return startsYear ? String(year) : undefined;
+};
+
+interface WalletOverviewScreenProps
+  extends Omit<WalletOverviewState, 'walletTransactions' | 'walletTransactionsPageSize'> {
+  featureFlags: User['featureToggles'];
+  isDebtPaymentCompleted: boolean;
+  isInitializationPending: boolean;
+  isSaldoInWalletEnabled: boolean;
+  isWalletDebtsEnabled: boolean;
+  paymentProfilePreview?: PaymentProfilePreview;
+  viewId: string;
+  walletTransactions?: WalletTransaction[];
+  onComponentDidMount: (isWalletDebtsEnabled: boolean, isDebtPaymentCompleted: boolean) => void;
+  onDebtPaymentButtonPress: (deliveryId: string) => void;
+  onDebtPress: (deliveryId: string) => void;
+  onFurtherWalletTransactionsRequest: () => void;
+  onNavigationSetOptionsRequest: SetHeaderOptions;
+  onPaymentMethodsItemPress: () => void;
+  onTransactionPress: (transaction: WalletTransaction) => void;
+}
+
+export const WalletOverviewScreen = (props: WalletOverviewScreenProps) => {
+  const {
+    debtsRetrieval,
+    debtTransactionStatusRetrieval,
+    isDebtPaymentCompleted,
+    isWalletDebtsEnabled,
+    onComponentDidMount,
+    onNavigationSetOptionsRequest,
+    paymentProfilePreview,
+    walletTransactions: rows,
+    walletTransactionsRetrieval,
+  } = props;
+  const { l10n } = useLocalization();
+  const { scrollOffset, title } = useHeaderTitle({
+    onNavigationSetOptionsRequest,
+    title: l10n('Wallet.WalletTitle.COPY'),
+  });
+  const onScroll = useScrollAnimation(scrollOffset);
+  const onTransactionPress = useLatestCallback(props.onTransactionPress);
+
+  // The flags arrive with the shared data, so this runs a second time when debts are enabled.
+  useEffect(
+    () => onComponentDidMount(isWalletDebtsEnabled, isDebtPaymentCompleted),
+    [isDebtPaymentCompleted, isWalletDebtsEnabled, onComponentDidMount],
+  );
+
+  useOnChange(debtTransactionStatusRetrieval, (retrieval) => {
+    const status = remoteValue(retrieval);
+    const toast = status && debtPaymentToasts[status];
+    if (toast) ToastProvider.getInstance().show(l10n(toast));
+  });
+
+  const requestNextPage = () => {
+    if (!props.isWalletTransactionsEndReached && walletTransactionsRetrieval.state === 'default')
+      props.onFurtherWalletTransactionsRequest();
+  };
+
+  const debts = remoteValue(debtsRetrieval)?.deliveryDebts ?? [];
+  const header = (
+    <>
+      <ScreenHeader marginBottom={20} title={title} />
+      {props.isSaldoInWalletEnabled && (
+        <SaldoSection featureFlags={props.featureFlags} viewId={props.viewId} />
+      )}
+      {paymentProfilePreview && (
+        <PaymentProfilePreviewItem
+          onPress={props.onPaymentMethodsItemPress}
+          paymentProfilePreview={paymentProfilePreview}
+        />
+      )}
+      {debts.length > 0 && (
+        <ListHeaderText>{l10n('Wallet.DebtsOverviewLabel.COPY')}</ListHeaderText>
+      )}
+      {debts.map((debt) => (
+        <DebtItem
+          debt={debt}
+          key={debt.deliveryId}
+          onItemPress={() => props.onDebtPress(debt.deliveryId)}
+          onPaymentButtonPress={() => props.onDebtPaymentButtonPress(debt.deliveryId)}
+        />
+      ))}
+      {!!rows?.length && (
+        <ListHeaderText>{l10n('Wallet.PaymentsOverview.PaymentOverviewLabel.COPY')}</ListHeaderText>
+      )}
+    </>
+  );
+
+  const renderItem = ({ index, item }: ListRenderItemInfo<WalletTransaction>) => {
+    const year = getYearHeading(item, rows?.[index - 1]);
+    return (
+      <>
+        {!!year && <ListItemSeparator text={year} />}
+        <WalletTransactionItem onPress={onTransactionPress} transaction={item} />
+      </>
+    );
+  };
+
+  const list = rows && (
+    <Animated.FlatList
+      data={rows}
+      initialNumToRender={20}
+      ListFooterComponent={
+        walletTransactionsRetrieval.state === 'pending' ? (
+          <View style={styles.loading}>
+            <LoadingIndicator />
+          </View>
+        ) : null
+      }
+      ListHeaderComponent={header}
+      maxToRenderPerBatch={60}
+      onEndReached={requestNextPage}
+      onScroll={onScroll}
+      renderItem={renderItem}
+      showsVerticalScrollIndicator={false}
+      testID="Wallet.List"
+      updateCellsBatchingPeriod={100}
+      windowSize={30}
+    />
+  );
+
+  const requests = [
+    props.sharedDataRetrieval,
+    debtsRetrieval,
+    debtTransactionStatusRetrieval,
+    walletTransactionsRetrieval,
+  ];
+
+  return (
+    <>
+      {props.isInitializationPending ? (
+        <FullScreenLoading />
+      ) : (
+        <ScreenContentContainer
+          isMainContentScrollDisabled
+          mainContent={list}
+          paddingHorizontal={16}
+        />
+      )}
+      <DebtPaymentLayer failedRequest={requests.find(({ state }) => state === 'error')} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  loading: { flexDirection: 'row', paddingVertical: 32 },
+});

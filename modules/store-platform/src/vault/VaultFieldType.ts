@@ -1,0 +1,5 @@
+export enum VaultFieldType {
+  CardNumber = 'cardNumber',
+  ExpDate = 'expDate',
+  CVC = 'cvc',
+}

@@ -1,0 +1,9 @@
+export { cardVault, isVaultError, type VaultError } from './cardVault';
+export { VaultFieldType } from './VaultFieldType';
+export {
+  type CardIcons,
+  useVaultFieldState,
+  VaultField,
+  VaultForm,
+  type VaultFormHandle,
+} from './VaultForm';
