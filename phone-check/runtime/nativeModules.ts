@@ -112,6 +112,8 @@ class SharedObject {
   }
 }
 
+const addListener = () => ({ remove: noop });
+
 const createSecureStore = () => {
   const items = new Map<string, string>();
   return {
@@ -125,14 +127,17 @@ const createSecureStore = () => {
 export const createExpoGlobal = (overrides: Modules) => {
   const modules: Modules = {
     ExpoClipboard: { isPasteButtonAvailable: false },
+    ExpoCrypto: { randomUUID },
+    ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
     ExpoImage: { Image: SharedObject, ViewPrototypes: { ExpoImage: {} } },
     ExpoImageManipulator: { Context: SharedObject, Image: SharedObject },
     ExpoNetwork: {
-      addListener: () => ({ remove: noop }),
+      addListener,
       getNetworkStateAsync: async () => ({ type: 'WIFI', isConnected: true }),
     },
     ExpoSecureStore: createSecureStore(),
     ExponentConstants: { manifest: null },
+    ExponentDeviceMotion: { addListener },
     ...overrides,
   };
   return {

@@ -1,6 +1,10 @@
 import { Locale, LocaleManager } from 'lumtor-store-core';
+import { ToastProvider } from 'lumtor-store-design-system';
 import { sendEventsFromNode } from './analytics';
 import { startTestService, type TestService } from './startTestService';
+
+/** A toast outlives its root: the next test would see it, and its timer keeps Jest from exiting. */
+const hideToast = () => ToastProvider.getInstance().hide(false);
 
 /**
  * Runs the local service for a whole suite, analytics included. Every test starts from the seed
@@ -15,13 +19,17 @@ export const setUpTestService = ({ signedInAs }: { signedInAs?: string } = {}): 
     Object.assign(service, await startTestService());
   });
   beforeEach(() => {
+    hideToast();
     service.reset();
-    service.heardByHost.length = 0;
+    service.receivedByHost.length = 0;
     LocaleManager.getInstance().setLocale(Locale.en_US);
     if (signedInAs) service.signInAs(signedInAs);
     else service.signOut();
   });
-  afterAll(() => service.close());
+  afterAll(() => {
+    hideToast();
+    return service.close();
+  });
 
   return service;
 };

@@ -5,7 +5,7 @@ import { hostBridge } from 'lumtor-store-platform';
 
 export interface TestService extends RunningService {
   /** The session and locale requests that the host received, in order. */
-  heardByHost: { name: string; payload: unknown }[];
+  receivedByHost: { name: string; payload: unknown }[];
   /** Puts the customer's token into the network session, skipping the login. */
   signInAs(email: string): void;
   signOut(): void;
@@ -36,10 +36,10 @@ export const startTestService = async (): Promise<TestService> => {
 
   const service = await startService();
   const sessions = SessionManager.getInstance();
-  const heardByHost: TestService['heardByHost'] = [];
+  const receivedByHost: TestService['receivedByHost'] = [];
   const handle = (name: string, act: (payload: unknown) => void = () => undefined) =>
     hostBridge.handle(messageName('coreapi', 'request', name), async (payload) => {
-      heardByHost.push({ name, payload });
+      receivedByHost.push({ name, payload });
       act(payload);
     });
   const update = (change: Partial<NetworkSession>) =>
@@ -64,7 +64,7 @@ export const startTestService = async (): Promise<TestService> => {
 
   return {
     ...service,
-    heardByHost,
+    receivedByHost,
     signInAs: (email) => update({ token: service.signIn(email).token }),
     signOut: () => update({ token: undefined }),
   };

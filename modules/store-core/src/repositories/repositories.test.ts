@@ -110,7 +110,7 @@ describe('uploads', () => {
     const upload = provider.fileUploadClient.post('images/CUSTOMER_AVATAR', { uri, type });
     const items = await lastValueFrom(upload.pipe(toArray()));
     expect(items.filter(isFileUploadResult)).toEqual([{ data: { id: 'upload-1' } }]);
-    expect(service.heardByHost).toHaveLength(1);
+    expect(service.receivedByHost).toHaveLength(1);
   });
 
   it('refuse a path with dot segments', async () => {

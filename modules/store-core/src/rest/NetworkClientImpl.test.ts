@@ -141,7 +141,7 @@ describe('a request', () => {
     subscription.unsubscribe();
     await wait(100);
     expect(observer).not.toHaveBeenCalled();
-    expect(service.heardByHost).toEqual([]);
+    expect(service.receivedByHost).toEqual([]);
   });
 });
 
@@ -187,7 +187,7 @@ describe('a response', () => {
     await lastValueFrom(
       client.post('user/login', credentials, { 'lumtor-email': credentials.key }),
     );
-    const [plain, login, locale] = service.heardByHost;
+    const [plain, login, locale] = service.receivedByHost;
     expect(plain).toEqual({ name: 'updateNetworkSessionNative', payload: {} });
     expect(login?.payload).toEqual({
       baseUrl: service.url,
@@ -228,7 +228,7 @@ describe('a response', () => {
       sessions.setNetworkSession({ baseUrl: service.url, token: 'previous' });
       const { before, after } = await loginWhile(change);
       expect(after).toBe(before);
-      expect(service.heardByHost.map(({ name }) => name)).not.toContain('updateLocaleNative');
+      expect(service.receivedByHost.map(({ name }) => name)).not.toContain('updateLocaleNative');
     });
 
     it('still signs in after a sign-out', async () => {
@@ -258,7 +258,7 @@ describe('a response', () => {
       headers: { 'lumtor-base-url': baseUrl, 'x-lumtor-auth': 'new' },
       config: { headers: new AxiosHeaders() },
     });
-    expect(service.heardByHost[0]?.payload).toEqual({
+    expect(service.receivedByHost[0]?.payload).toEqual({
       token: 'new',
       baseUrl: isForwarded ? baseUrl : undefined,
     });
@@ -292,7 +292,7 @@ describe('isNetworkError', () => {
   ] as const)('%s', async (_case, outcome) => {
     service.misbehave({ method: 'GET', path: 'user', outcome });
     expect(isNetworkError(await rejectionOf(getUser(100)))).toBe(true);
-    expect(service.heardByHost).toEqual([]);
+    expect(service.receivedByHost).toEqual([]);
   });
 
   it('is true when the connection is refused', async () => {
