@@ -89,6 +89,36 @@ test('a sheet that fails to load can be closed', async ({ page, service }) => {
   await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
 });
 
+test('a sheet that never loads can be tapped away', async ({ page, service }) => {
+  service.misbehave({ method: 'GET', path: 'pages/meal', outcome: 'silence' });
+  await page.goto('/?launch=Recipe sheet');
+  await page.getByRole('button', { name: 'Close' }).click({ position: { x: 40, y: 40 } });
+  await expect(page.getByRole('button', { name: 'Close' })).toBeHidden();
+  await plus(page.getByTestId('offers-strawberries')).click();
+  await expect(badge(page)).toHaveText(/3[.,]49/);
+});
+
+test('a tap beside a sheet returns to the page below', async ({ page }) => {
+  await page.goto('/?launch=Alternatives sheet');
+  await expect(page.getByText('Choose an alternative')).toBeInViewport();
+  await page.getByTestId('BottomSheet.Backdrop').click({ position: { x: 40, y: 40 } });
+  await expect(page.getByText('Choose an alternative')).toBeHidden();
+  await plus(page.getByTestId('offers-strawberries')).click();
+  await expect(badge(page)).toHaveText(/3[.,]49/);
+});
+
+test('every press of a burst reaches the service', async ({ page, service }) => {
+  service.misbehave({ ...cartRequest, delay: 800 });
+  await page.goto('/?launch=Category page');
+  const apples = page.getByTestId('tile-apples');
+  for (let press = 0; press < 4; press++) await plus(apples).click();
+  await expect
+    .poll(() => service.received().filter(({ path }) => path === cartRequest.path))
+    .toHaveLength(4);
+  await page.reload();
+  await expect(quantity(apples)).toHaveText('4');
+});
+
 for (const outcome of ['error', 'silence'] as const) {
   test(`a press is rolled back when its request ends in: ${outcome}`, async ({ page, service }) => {
     service.misbehave({ ...cartRequest, outcome, delay: 1500, takesEffect: false });

@@ -114,13 +114,18 @@ const compareFirstTiles = async (rounds: number): Promise<string[]> => {
   ];
 };
 
-const countMountedTiles = async (): Promise<string> => {
+const openLongPage = async () => {
   const { container, unmount } = await openPage('all-products', { count: 1000 });
   await wait(500);
   const list = [...container.querySelectorAll('div')].find(
     (view) => getComputedStyle(view).overflowY === 'auto' && view.scrollHeight > view.clientHeight,
   );
   if (!list) throw new Error('The page does not scroll');
+  return { container, list, unmount };
+};
+
+const countMountedTiles = async (): Promise<string> => {
+  const { container, list, unmount } = await openLongPage();
   const counts = [container.querySelectorAll(tiles).length];
   const steps = 200;
   for (let step = 1; step <= steps; step++) {
@@ -135,6 +140,39 @@ const countMountedTiles = async (): Promise<string> => {
     Math.max(...half),
   );
   return `mounted tiles of 1,000: ${counts[0]} at the top, at most ${first} in the first half and ${second} in the second`;
+};
+
+/** Inspects every frame of a fling, with apples in the cart. They come back every few rows. */
+const inspectFling = async (): Promise<string> => {
+  const { list, unmount } = await openLongPage();
+  // Until the steppers have mounted.
+  await wait(2000);
+  find(list, `[data-testid="tile-0"] ${plusButton}`).click();
+  await wait(1000);
+
+  const frames = 200;
+  const pointsPerFrame = 150;
+  const view = list.getBoundingClientRect();
+  let blankFrames = 0;
+  let wrongCounts = 0;
+  for (let frame = 0; frame < frames; frame++) {
+    list.scrollTop += pointsPerFrame;
+    await new Promise(requestAnimationFrame);
+    const shown = [...list.querySelectorAll(tiles)]
+      .map((tile) => ({ tile, box: tile.getBoundingClientRect() }))
+      .filter(({ box }) => box.bottom > view.top && box.top < view.bottom)
+      .sort((a, b) => a.box.top - b.box.top);
+    // A gap no larger than the grid's spacing is not a missing row.
+    const tops = [...shown.map(({ box }) => box.top), view.bottom];
+    const bottoms = [view.top, ...shown.map(({ box }) => box.bottom)];
+    if (tops.some((top, index) => top - (bottoms[index] ?? top) > 16)) blankFrames++;
+    wrongCounts += shown.filter(({ tile }) => {
+      const has = (testID: string) => tile.querySelector(`[data-testid="${testID}"]`) !== null;
+      return has('ProductTile.apples') !== has('ProductTile.BasketQuantity');
+    }).length;
+  }
+  unmount();
+  return `a fling of ${pointsPerFrame} points a frame: ${blankFrames} of ${frames} frames with a blank row, ${wrongCounts} tiles with another product's count`;
 };
 
 const countInteractionRenders = async (): Promise<string[]> => {
@@ -183,6 +221,7 @@ export const pagesBenchmark: Benchmark = async ({ rounds }) => {
   return [
     ...(await compareFirstTiles(rounds)),
     await countMountedTiles(),
+    await inspectFling(),
     ...(await countInteractionRenders()),
   ];
 };

@@ -2,11 +2,15 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { SchemaUrl } from 'lumtor-store-app-kit';
 import { FlyToBasketProvider } from 'lumtor-store-basket';
 import { CartRepository, RepositoryProviderImpl, SessionManager } from 'lumtor-store-core';
-import { DialogProviderImpl, FullScreenComponentProviderImpl } from 'lumtor-store-design-system';
+import {
+  CirclePlaceholderView,
+  DialogProviderImpl,
+  FullScreenComponentProviderImpl,
+} from 'lumtor-store-design-system';
 import { GlobalPageStateRepository } from 'lumtor-store-page-platform';
 import { mountRoot, reportedEvents, scriptHost, setUpTestService } from 'lumtor-store-testing';
-import { Text } from 'react-native';
-import { of, Subject, throwError } from 'rxjs';
+import { ActivityIndicator, Text } from 'react-native';
+import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import '.';
 
 const service = setUpTestService({ signedInAs: 'noor@example.com' });
@@ -79,6 +83,49 @@ const toasts = () =>
 const silenceReports = () => jest.spyOn(console, 'error').mockImplementation(() => {});
 
 afterEach(() => jest.restoreAllMocks());
+
+describe('a page without a document', () => {
+  const mountWith = (response$: Observable<unknown>, properties: object) => {
+    const get = jest.spyOn(networkClient(), 'get').mockReturnValue(response$);
+    mountRoot('VezoveZezudShoppingMiniApp', { ...launchProperties, ...properties });
+    return get;
+  };
+  const refusal$ = throwError(() => 'Refused');
+
+  it.each([
+    ['loads', 'NAVIGATION_STACK', 'Back'],
+    ['loads', 'MODAL_FULL_SCREEN', 'Close'],
+    ['loads', 'MODAL_OVER_CONTEXT', 'Close'],
+    ['has failed', 'NAVIGATION_STACK', 'Back'],
+    ['has failed', 'MODAL_OVER_CONTEXT', 'Close'],
+  ])('that %s in %s can be left with "%s"', async (state, presentationMode, name) => {
+    mountWith(state === 'loads' ? NEVER : refusal$, { presentationMode });
+    await act(async () => fireEvent.press(screen.getByLabelText(name)));
+    expect(host.received('onPageDismiss')).toEqual([{ viewId: 'view-1' }]);
+  });
+
+  it.each([true, false])('shows a spinner only if asked to: %s', (showLoadingIndicator) => {
+    mountWith(NEVER, { presentationMode: 'EMBEDDED', showLoadingIndicator });
+    expect(screen.UNSAFE_queryAllByType(ActivityIndicator)).toHaveLength(
+      Number(showLoadingIndicator),
+    );
+    expect(screen.queryByLabelText(/Back|Close/)).not.toBeOnTheScreen();
+  });
+
+  it('loads again on retry', async () => {
+    const get = mountWith(refusal$, {});
+    get.mockReturnValue(of({ id: 'sample', body: text('Apples') }));
+    await press('Try again');
+    layOut();
+    expect(screen.getByText('Apples')).toBeOnTheScreen();
+  });
+
+  it('shows circles without a retry in that error style', () => {
+    mountWith(refusal$, { errorStyle: 'CIRCLES_PLACEHOLDER' });
+    expect(screen.UNSAFE_queryAllByType(CirclePlaceholderView)).toHaveLength(1);
+    expect(screen.queryByText('Try again')).not.toBeOnTheScreen();
+  });
+});
 
 describe('the shopping root', () => {
   it('is empty in any other launch state', () => {

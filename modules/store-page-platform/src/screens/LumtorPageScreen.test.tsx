@@ -1,10 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { StateType } from 'lumtor-store-app-kit';
 import { FlyToBasketProvider } from 'lumtor-store-basket';
-import { Color } from 'lumtor-store-design-system';
+import { CartRepository } from 'lumtor-store-core';
+import { AccessibilityOrderItem, Color } from 'lumtor-store-design-system';
 import { observable, runInAction } from 'mobx';
 import { View } from 'react-native';
 import { BehaviorSubject } from 'rxjs';
+import { PageAnalyticsHelper } from '../analytics';
 import { type PageContext, PageContextProvider } from '../context';
 import { ComponentExpressionPaths, processPageData } from '../data';
 import type { PageDocument } from '../document';
@@ -23,13 +25,16 @@ const layOut = (testID: string, height: number) =>
   });
 
 const showPage = (document: object, internalState = {}) => {
+  const onPageDismiss = jest.fn();
   const onZMLAction = jest.fn();
+  const pageIsFocused = new BehaviorSubject(true);
   const context = {
     analyticsHelper: { trackScreen: jest.fn() },
     featureFlags: [],
     onVisibleItemsChanged: jest.fn(),
     onZMLAction,
-    pageIsFocused: new BehaviorSubject(true),
+    onPageDismiss,
+    pageIsFocused,
     parentAnalyticsContexts: { current: [] },
     parsePageExpressionInContext: createPageExpressionParser(
       { safeAreaInsets: {}, screenSize: { height: 800, width: 375 } } as never,
@@ -62,7 +67,8 @@ const showPage = (document: object, internalState = {}) => {
     </PageContextProvider>
   );
   render(view(document));
-  return { onZMLAction, show: (page: object) => screen.rerender(view(page)) };
+  const show = (page: object) => screen.rerender(view(page));
+  return { onPageDismiss, onZMLAction, pageIsFocused, show };
 };
 
 describe('a full-screen page', () => {
@@ -75,6 +81,24 @@ describe('a full-screen page', () => {
     expect(screen.queryByText('a')).not.toBeOnTheScreen();
     layOut(LumtorPageTestIDs.Header.Container, 48);
     expect(screen.getByText('a')).toBeOnTheScreen();
+  });
+
+  it.each([
+    [{ type: 'STATIC' }, ['Fruit', 'back']],
+    [{ type: 'DEFAULT' }, ['back', 'Fruit']],
+    [{ type: 'DEFAULT', buttons: leaf('Search') }, ['back', 'Search', 'Fruit']],
+  ])('with the header %j is read in the order %j', (header, expected) => {
+    showPage({ header: { ...header, title: 'Fruit' }, body: leaf('a') });
+    layOut(LumtorPageTestIDs.FullScreen.BodyContainer, 800);
+    const order = screen
+      .UNSAFE_getAllByType(AccessibilityOrderItem)
+      .sort((a, b) => a.props.index - b.props.index)
+      .map((item) =>
+        within(item).queryByTestId('Generic.Action.Back')
+          ? 'back'
+          : ['Search', 'Fruit'].find((text) => within(item).queryByText(text)),
+      );
+    expect(order).toEqual(expected);
   });
 
   it('follows state in sizes and visibility, also inside a flattened block', () => {
@@ -124,6 +148,34 @@ describe('a bottom-sheet page', () => {
       expect(onZMLAction).toHaveBeenCalledTimes(1);
     },
   );
+
+  it.each([
+    ['its backdrop', 'BottomSheet.Backdrop', ['COPY']],
+    ['a CLOSE action', 'done', ['CLOSE', 'COPY']],
+  ])('closed by %s runs onDismiss, then dismisses the page once', (_name, testID, actions) => {
+    const child = { type: 'RICH_TEXT', markdown: 'Done' };
+    const component = {
+      type: 'TOUCHABLE',
+      onPress: { actionType: 'CLOSE' },
+      testID: 'done',
+      child,
+    };
+    const { onPageDismiss, onZMLAction } = showPage({
+      body: leaf('body', { zml: { zmlVersion: '0.1.0', component } }),
+      presentation: { type: 'BOTTOM_SHEET', onDismiss: { actionType: 'COPY', text: 'bye' } },
+    });
+    layOut(PageMeasurer, 800);
+    layOut(BodyMeasurer, 100);
+
+    fireEvent.press(screen.getByTestId(testID, { includeHiddenElements: true }));
+    // The mocked sheet closes at once. The real one closes after the CLOSE action has run.
+    const types = onZMLAction.mock.calls.map(([{ actionType }]) => actionType);
+    expect([...types].sort()).toEqual(actions);
+    expect(onPageDismiss).toHaveBeenCalledTimes(1);
+    expect(onZMLAction.mock.invocationCallOrder[types.indexOf('COPY')]).toBeLessThan(
+      onPageDismiss.mock.invocationCallOrder[0] as number,
+    );
+  });
 });
 
 describe('a product tile', () => {
@@ -169,6 +221,43 @@ describe('a product tile', () => {
     if (isRecycled) show(product('pears', type));
     act(() => jest.advanceTimersByTime(400));
     expect(flights).toEqual(later);
+  });
+
+  it.each([true, false])('reports that it became unavailable while focused: %p', (isFocused) => {
+    const track = jest
+      .spyOn(PageAnalyticsHelper.getInstance(), 'trackStructuredEvent')
+      .mockImplementation(() => {});
+    const id = `asparagus-${isFocused}`;
+    const component = {
+      type: 'UNAVAILABILITY_CONTAINER',
+      presentationStyle: 'SELLING_UNIT_REGULAR_TILE',
+      sellingUnitId: id,
+    };
+    const analytics = { contexts: [{ schema: 'tile', data: {} }] };
+    const { pageIsFocused } = showPage({
+      body: tile(id, {}, { analytics, zml: { zmlVersion: '0.1.0', component } }),
+    });
+    layOut(LumtorPageTestIDs.FullScreen.BodyContainer, 800);
+    pageIsFocused.next(isFocused);
+
+    const availabilityStatus = {
+      type: 'UNAVAILABLE',
+      label: 'Sold out',
+      deeplink: '',
+      reason: 'OUT_OF_SEASON',
+      replacements: [{ sellingUnitId: 'broccoli' }],
+    };
+    const { cartObservable } = CartRepository.getInstance();
+    act(() =>
+      runInAction(() => {
+        Object.assign(cartObservable.sellingUnits, { [id]: { quantity: 1, availabilityStatus } });
+      }),
+    );
+
+    const data = { product_id: id, product_ids: ['broccoli'], reason: 'OUT_OF_SEASON' };
+    expect(track.mock.calls.map((call) => call[5])).toMatchObject(
+      isFocused ? [[{ schema: 'tile' }, { data }]] : [],
+    );
   });
 });
 

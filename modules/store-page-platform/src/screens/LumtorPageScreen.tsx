@@ -1,5 +1,5 @@
 import { StateType } from 'lumtor-store-app-kit';
-import { ErrorStateKind, isFeatureEnabled } from 'lumtor-store-core';
+import { ErrorStateKind, isFeatureEnabled, useLocalization } from 'lumtor-store-core';
 import {
   CirclePlaceholderView,
   Color,
@@ -7,7 +7,7 @@ import {
   ErrorViewKind,
   FullScreenLoading,
 } from 'lumtor-store-design-system';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { usePageContext } from '../context';
 import { NavigationButton } from '../headers';
 import { useDebouncedSafeAreaInsets } from '../hooks';
@@ -37,8 +37,7 @@ export const LumtorPageScreen = ({
 };
 
 const PageError = ({ kind, onRetry }: { kind?: ErrorStateKind; onRetry: () => void }) => {
-  const { errorStyle, onPageDismiss, presentationMode } = usePageContext();
-  const insets = useDebouncedSafeAreaInsets();
+  const { errorStyle } = usePageContext();
   if (errorStyle === 'CIRCLES_PLACEHOLDER') return <CirclePlaceholderView />;
   if (errorStyle !== 'DEFAULT') return null;
   return (
@@ -48,12 +47,7 @@ const PageError = ({ kind, onRetry }: { kind?: ErrorStateKind; onRetry: () => vo
         onButtonPress={onRetry}
         renderElevatedFooter
       />
-      {/* The page's header is missing, and iOS has no other way out of a modal. */}
-      {onPageDismiss && presentationMode && presentationMode !== 'EMBEDDED' && (
-        <View style={[styles.dismiss, { top: insets.top + 4 }]}>
-          <NavigationButton onPress={onPageDismiss} presentationMode={presentationMode} />
-        </View>
-      )}
+      <DismissButton />
     </FullScreenContainer>
   );
 };
@@ -64,13 +58,43 @@ const PageLoading = () => {
   return presentationMode === 'MODAL_OVER_CONTEXT' ? (
     <TransparentFullScreenContainer>
       <FullScreenLoading />
+      <DismissBackdrop />
     </TransparentFullScreenContainer>
   ) : (
     <FullScreenContainer>
       <FullScreenLoading
         backgroundColor={isFeatureEnabled(featureFlags, 'ZPP_TILE') ? Color.White : Color.Grey1}
       />
+      <DismissButton />
     </FullScreenContainer>
+  );
+};
+
+/** Without a document there is no header, and iOS has no other way out of a modal. */
+const DismissButton = () => {
+  const { onPageDismiss, presentationMode } = usePageContext();
+  const insets = useDebouncedSafeAreaInsets();
+  if (!onPageDismiss || !presentationMode || presentationMode === 'EMBEDDED') return null;
+  return (
+    <View style={[styles.dismiss, { top: insets.top + 4 }]}>
+      <NavigationButton onPress={() => onPageDismiss()} presentationMode={presentationMode} />
+    </View>
+  );
+};
+
+/** Stands in for the backdrop of a sheet that is still loading. */
+const DismissBackdrop = () => {
+  const { onPageDismiss } = usePageContext();
+  const { l10n } = useLocalization();
+  if (!onPageDismiss) return null;
+  return (
+    <Pressable
+      accessibilityHint={l10n('Generic.Action.CloseScreen.ACCESSIBILITY.HINT')}
+      aria-label={l10n('Generic.Action.CloseScreen.ACCESSIBILITY.LABEL')}
+      onPress={() => onPageDismiss()}
+      role="button"
+      style={StyleSheet.absoluteFill}
+    />
   );
 };
 
