@@ -87,7 +87,9 @@ const checkLaunch = async (
   // A root whose request is refused would otherwise pass by showing its error screen.
   addFaults(
     phone,
-    phone.network.failedRequests.map((request) => `While mounting: ${request}`),
+    phone.network.failedRequests
+      .filter((request) => !launch.expectedFailures?.includes(request))
+      .map((request) => `While mounting: ${request}`),
   );
   checkViews();
   if (verbose) printTree(fabric.views);

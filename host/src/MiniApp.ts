@@ -26,6 +26,8 @@ export interface Launch {
   afterMount?(host: HostApi): unknown;
   /** Only another mini-app can make this root show something, so the phone check accepts it empty. */
   startsEmpty?: boolean;
+  /** Error responses that this launch exists to show, as the phone check prints them. */
+  expectedFailures?: readonly string[];
 }
 
 /** The host's half of a mini-app. It must load in plain Node.js: no React, DOM or CSS. */
