@@ -146,7 +146,10 @@ export const payments: MiniApp = {
     cartLaunch('Checkout by Apple Pay', { method: 'APPLE_PAY' }),
     cartLaunch('Checkout with an expired card', { method: 'CARD', denial: 'EXPIRED_CARD' }),
     cartLaunch('Checkout that asks for the CVC', { method: 'CARD', denial: 'EXPIRED_CVC' }),
-    cartLaunch('Checkout with the age question', { age_check: true }),
+    {
+      ...cartLaunch('Checkout with the age question', { age_check: true }),
+      expectedFailures: ['409 POST /api/15/cart/checkout/start'],
+    },
     cartLaunch('Checkout without a name', { first_order: true }),
     cartLaunch('Checkout without building details', {
       new_address: true,
