@@ -125,10 +125,11 @@ export const WaitlistIntroductionScreen = ({
 
 const styles = StyleSheet.create({
   centered: { textAlign: 'center' },
-  photo: { ...PHOTO_SIZE, backgroundColor: Color.Grey1 },
+  photo: { ...PHOTO_SIZE, backgroundColor: Color.White },
   runnerCard: { alignSelf: 'center', height: 304, marginTop: 40, width: 240 },
   screen: { flex: 1 },
   signatureBody: { alignItems: 'center', backgroundColor: Color.White, gap: 4 },
-  signatureCard: { position: 'absolute', right: 32, top: 280 },
+  // A `Card` fills its parent, which therefore needs a width.
+  signatureCard: { position: 'absolute', right: 32, top: 280, width: 212 },
   texts: { gap: 24, marginTop: 68 },
 });

@@ -15,10 +15,10 @@ const consents: readonly Consent[] = [
     topic: 'MISC_COMMERCIAL_EMAILS',
     textId: 'commercial-emails-1',
     content: {
-      de: 'Ja, schickt mir Rezepte, Angebote und Grüße per E-Mail 💌',
-      en: 'Yes, send me recipes and offers by e-mail 💌',
-      fr: 'Oui, envoyez-moi des idées de recettes et des offres par e-mail 💌',
-      nl: 'Ja, stuur me recepten, ideeën en aanbiedingen per e-mail 💌',
+      de: 'Ja, schickt mir Rezepte, Angebote und Grüße per E-Mail.',
+      en: 'Yes, send me recipes and offers by e-mail.',
+      fr: 'Oui, envoyez-moi des idées de recettes et des offres par e-mail.',
+      nl: 'Ja, stuur me recepten, ideeën en aanbiedingen per e-mail.',
     },
   },
 ];
