@@ -19,4 +19,6 @@ export { supportFeature } from './support';
 export { tipsFeature } from './tips';
 export { uploadsFeature } from './uploads';
 export { userFeature } from './user';
+export { vaultFeature } from './vault';
 export { waitlistFeature } from './waitlist';
+export { walletFeature } from './wallet';

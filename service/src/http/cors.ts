@@ -8,6 +8,8 @@ const requestHeaders = [
   'x-lumtor-agent',
   'x-lumtor-auth',
   'x-lumtor-did',
+  'x-vault-environment',
+  'x-vault-id',
 ];
 
 /** Browsers hide all other response headers from the app. */

@@ -19,6 +19,7 @@ import { registerSeedRoute } from './seed';
 
 export { getOngoingDeliveries, type OngoingDelivery, placeOrder } from './deliveries';
 export { type OrderLine, priceCart } from './priceCart';
+export { toOrderLineResponse } from './responses';
 export { cartDetails, cartResponse, changeQuantity, clearCart, deliverySlots, getCart };
 
 const Operation = v.object({

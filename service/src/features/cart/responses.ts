@@ -50,7 +50,7 @@ function promotionLabel({ bundle, articles, price, regularPrice }: OrderLine) {
   return promotion?.oldPrice || promotion?.oneFreeIn ? promotion.label : undefined;
 }
 
-function toOrderLineResponse(line: OrderLine, language: Language) {
+export function toOrderLineResponse(line: OrderLine, language: Language) {
   const label = promotionLabel(line);
   return {
     id: line.id,

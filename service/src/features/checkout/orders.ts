@@ -108,6 +108,7 @@ function start(request: ApiRequest<v.InferOutput<typeof Start>>) {
   const order = createPayable(request, {
     kind: 'ORDER',
     amount: total,
+    cart: priceCart(request),
     // With the charge, not the confirmation: that request may never come.
     onPaid: () => {
       getCart({ customer, state }).slotId = slotId;

@@ -1,5 +1,8 @@
-import { type ApiRequest, commonErrors, type Feature, route } from '../../http';
+import { type ApiRequest, type Feature, route } from '../../http';
+import { vaultSettings } from '../vault';
 import { bankImageId, images, methodImageId } from './images';
+import { nudges } from './nudges';
+import { errors, optionRoutes } from './options';
 import {
   banks,
   getPaymentProfile,
@@ -44,7 +47,10 @@ function methodResponse(request: ApiRequest, paymentMethod: PaymentMethod) {
   return {
     paymentMethod,
     brands,
-    data: {},
+    data:
+      paymentMethod === 'CARD'
+        ? { ...vaultSettings, vaultHostName: new URL(request.baseUrl).host }
+        : {},
     displayName: methodNames[paymentMethod][request.language],
     iconUrl: imageUrl(request, methodImageId(paymentMethod)),
     visibility: 'SHOWN',
@@ -61,26 +67,18 @@ function profileResponse(request: ApiRequest) {
     'MAESTRO',
     'CARD',
     'DIRECT_DEBIT',
-    ...(['PAYPAL', 'APPLE_PAY'] as const).filter((method) => !isStored(method)),
+    ...(['PAYPAL', 'APPLE_PAY', 'SOFORT'] as const).filter((method) => !isStored(method)),
   ];
   return {
     storedPaymentOptions: options.map((option) => optionResponse(request, option)),
     paymentMethods: offered.map((method) => methodResponse(request, method)),
     preferredPaymentOptionId: preferredId,
+    ...nudges(request),
   };
 }
 
-function setPreferredOption(request: ApiRequest) {
-  const profile = getPaymentProfile(request);
-  const option = profile.options.find(({ id }) => id === request.params.id);
-  if (!option) throw commonErrors.NOT_FOUND('No such payment option');
-  profile.preferredId = option.id;
-}
-
 export const paymentProfileFeature: Feature = {
+  errors,
   images,
-  routes: [
-    route('GET api/payment-profile', {}, profileResponse),
-    route('PUT api/payment-profile/preferred-payment-option/:id', {}, setPreferredOption),
-  ],
+  routes: [route('GET api/payment-profile', {}, profileResponse), ...optionRoutes],
 };

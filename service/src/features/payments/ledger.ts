@@ -1,5 +1,6 @@
 import { type ApiRequest, commonErrors } from '../../http';
 import { defineState } from '../../state';
+import type { priceCart } from '../cart';
 import type { PaymentOption } from '../paymentProfile';
 
 export type PayableKind = 'ORDER' | 'TIP' | 'DEBT';
@@ -14,6 +15,8 @@ export interface Payable {
   /** Only "FINISHED" is charged. */
   status: 'ONGOING' | 'FINISHED' | 'FAILED' | 'ABANDONED';
   deliveryId?: string;
+  /** What an order consists of, for the wallet. */
+  cart?: ReturnType<typeof priceCart>;
   /** Runs with the first charge. */
   onPaid?: () => void;
 }
@@ -68,7 +71,7 @@ export function requirePayable(owner: Owner, kind: PayableKind, id: string | und
 
 export function createPayable(
   owner: Owner,
-  fields: Pick<Payable, 'amount' | 'deliveryId' | 'kind' | 'onPaid'> & { id?: string },
+  fields: Pick<Payable, 'amount' | 'cart' | 'deliveryId' | 'kind' | 'onPaid'> & { id?: string },
 ): Payable {
   const payables = getPayables(owner);
   const id = fields.id ?? `${fields.kind.toLowerCase()}-${payables.length + 1}`;

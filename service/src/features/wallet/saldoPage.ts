@@ -1,0 +1,44 @@
+import type { ApiRequest } from '../../http';
+import type { Localized } from '../../language';
+import { box, column, sides, text } from '../../markup';
+import { block, leaf, size } from '../../pages';
+
+const texts = {
+  title: { de: 'Dein Guthaben', en: 'Your saldo', fr: 'Votre solde', nl: 'Je saldo' },
+  hint: {
+    de: 'Wir verrechnen es mit deiner nächsten Bestellung.',
+    en: 'We take it off your next order.',
+    fr: 'Nous le déduisons de votre prochaine commande.',
+    nl: 'We verrekenen het met je volgende bestelling.',
+  },
+} satisfies Record<string, Localized>;
+
+/** The wallet gives this page a box that is 160 high. */
+export function saldoPage({ language }: ApiRequest) {
+  // Nothing earns saldo in this service, so the checkout has none to take off.
+  const amount = language === 'de' || language === 'fr' ? '0.00 €' : '€ 0.00';
+  const content = column(
+    [
+      text(texts.title[language], 'SUBTITLE1'),
+      text(`#(#295813)${amount}#(#295813)`, 'HEADER1'),
+      text(texts.hint[language], 'BODY2'),
+    ],
+    {
+      distribution: 'CENTER',
+      height: '100%',
+      padding: sides(20, 0),
+      spacing: 4,
+    },
+  );
+  const card = box(content, {
+    backgroundColor: '#f3f6e9',
+    borderRadius: 12,
+    height: '100%',
+    width: '100%',
+  });
+  return {
+    id: 'saldo-balance-page',
+    presentation: { style: { backgroundColor: 'WHITE' } },
+    body: block('saldo', [leaf('balance', card, size(148))], { overflow: 'HIDDEN' }),
+  };
+}
