@@ -35,7 +35,12 @@ const httpError = {
   config: { data: 'password' },
   response: { data: { error: serverError } },
 };
-const networkError = { isAxiosError: true, request: {} };
+const networkError = {
+  code: 'ERR_NETWORK',
+  isAxiosError: true,
+  message: 'Network Error',
+  request: {},
+};
 
 test('toFailure keeps the message, kind and server error, and nothing of the request', () => {
   const generic = LumtorError.generic.getMessage();

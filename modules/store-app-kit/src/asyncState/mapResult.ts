@@ -25,7 +25,9 @@ export interface Failure {
 }
 
 export const toFailure = (error: unknown, fallbackMessage?: string): Failure => {
-  const serverError = serverErrorOf(error) ?? error;
+  // An axios error has a `code` and a `message` too, and must not pass for the server's error.
+  const serverError =
+    isHttpResponseError(error) || isNetworkError(error) ? serverErrorOf(error) : error;
   return {
     message:
       localizedMessageOfError(serverError) ?? fallbackMessage ?? LumtorError.generic.getMessage(),
