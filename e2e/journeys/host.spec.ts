@@ -61,7 +61,8 @@ test('changing the language updates the open screens and the host', async ({ pag
   await expect(phone.getByText('Frisch für dich')).toBeVisible();
   await expect(phone.getByRole('tab', { name: 'Warenkorb' })).toBeVisible();
   await expect(phone.locator('html')).toHaveAttribute('lang', 'de');
-  expect(service.received().at(-1)?.headers['accept-language']).toMatch(/^de/);
+  const home = service.received().findLast(({ path }) => path === 'pages/home');
+  expect(home?.headers['accept-language']).toMatch(/^de/);
 });
 
 test('the shop shows an error view, and retries', async ({ page, service }) => {

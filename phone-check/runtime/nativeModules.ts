@@ -131,6 +131,10 @@ export const createExpoGlobal = (overrides: Modules) => {
     ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
     ExpoImage: { Image: SharedObject, ViewPrototypes: { ExpoImage: {} } },
     ExpoImageManipulator: { Context: SharedObject, Image: SharedObject },
+    ExpoLocalization: {
+      addListener,
+      getLocales: () => [{ languageCode: 'nl', languageTag: 'nl-NL', regionCode: 'NL' }],
+    },
     ExpoNetwork: {
       addListener,
       getNetworkStateAsync: async () => ({ type: 'WIFI', isConnected: true }),

@@ -31,8 +31,8 @@ export const invitations: readonly Invitation[] = [
   },
   {
     token: 'activate-second-factor',
-    email: 'mila@example.com',
-    firstname: 'Mila',
+    email: 'hanna@example.com',
+    firstname: 'Hanna',
     country: 'DE',
     missing: ['secret', 'phone-number'],
     twoFactorAuthentication: true,

@@ -94,7 +94,6 @@ const cases: Record<string, Case> = {
       email: 'new@example.com',
       phone: phone_number,
       secret: hashPassword('stroopwafel'),
-      tracking: { tracking_enabled: false },
       address: typedAddress,
     },
     headers: country,

@@ -1,7 +1,7 @@
 import { isLoading, useOnStateChange } from 'lumtor-store-app-kit';
 import { CustomerType, useLocalization } from 'lumtor-store-core';
 import {
-  Body1,
+  BaseIcon,
   Divider,
   ScreenContentContainer,
   VectorAnimation,
@@ -15,13 +15,18 @@ import { useOnUnmount } from '../navigation/screenHooks';
 import type { CustomerTypeState } from './formStates';
 import { NextButton } from './NextButton';
 
+const Picture = BaseIcon({
+  home: require('../assets/home.svg'),
+  office: require('../assets/office.svg'),
+});
+
 const options = {
   [CustomerType.Business]: {
-    emoji: '🏢',
+    iconKey: 'office',
     textKey: 'Entry.HouseholdOrBusiness.AccountTypeList.BusinessCellText.COPY',
   },
   [CustomerType.Consumer]: {
-    emoji: '🏡',
+    iconKey: 'home',
     textKey: 'Entry.HouseholdOrBusiness.AccountTypeList.HouseCellText.COPY',
   },
 } as const;
@@ -56,7 +61,7 @@ export const CustomerTypeScreen = ({
             {customerTypes.map((type) => (
               <Fragment key={type}>
                 <OptionRow
-                  icon={<Body1>{options[type].emoji}</Body1>}
+                  icon={<Picture iconKey={options[type].iconKey} style={styles.picture} />}
                   isSelected={type === selectedCustomerType}
                   onPress={() => setCustomerType(type)}
                   testID={`Entry.HouseholdOrBusiness.${type}`}
@@ -88,4 +93,5 @@ const styles = StyleSheet.create({
   footer: { gap: 16 },
   illustration: { flex: 1, justifyContent: 'center', paddingTop: 8 },
   options: { marginBottom: 12 },
+  picture: { height: 24, width: 24 },
 });

@@ -1,4 +1,4 @@
-import { isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
 import {
   type CustomerType,
   isAddressFieldInvalid,
@@ -50,6 +50,9 @@ export const RegistrationPhoneNumberScreen = ({
     },
   });
 
+  // After a registration the host takes a moment to close the root.
+  const isBusy = isLoading(state) || (isSuccess(state) && onUserRegistered !== undefined);
+
   return (
     <SafeAreaInsetsView>
       <PhoneNumberForm
@@ -60,7 +63,7 @@ export const RegistrationPhoneNumberScreen = ({
         )}
         fullScreenComponentProvider={fullScreenComponentProvider}
         isSubmissionLoading={isLoading(state)}
-        onSubmit={(phoneNumber) => isLoading(state) || onSavePhoneNumber(phoneNumber)}
+        onSubmit={(phoneNumber) => isBusy || onSavePhoneNumber(phoneNumber)}
         subtitle={l10n('Entry.RegistrationPhoneNumber.Header.Subtitle.COPY')}
         title={l10n('Entry.RegistrationPhoneNumber.Header.Title.COPY')}
       />

@@ -1,4 +1,10 @@
-import { type AsyncState, isError, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import {
+  type AsyncState,
+  isError,
+  isLoading,
+  isSuccess,
+  useOnStateChange,
+} from 'lumtor-store-app-kit';
 import { useAutoFocus, useFormInput, useLocalization, validators } from 'lumtor-store-core';
 import {
   Body2,
@@ -60,7 +66,8 @@ export const LoginScreen = ({
   });
 
   const submit = () => {
-    if (isLoading(state)) return;
+    // After a success the host takes a moment to close the root.
+    if (isLoading(state) || isSuccess(state)) return;
     if (areValid(validateEmail(), validatePassword())) {
       loginUser({ email: email.value, password: password.value });
     } else {

@@ -1,4 +1,4 @@
-import { type AsyncState, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { type AsyncState, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
 import {
   useAutoFocus,
   useFormInput,
@@ -66,7 +66,8 @@ export const UpdatePasswordScreen = ({
   });
 
   const submit = () => {
-    if (isLoading(state) || !areValid(validatePassword(), validateRepeat())) return;
+    if (isLoading(state) || isSuccess(state)) return;
+    if (!areValid(validatePassword(), validateRepeat())) return;
     updateForgottenPassword({ country, password: password.value, token });
   };
 

@@ -54,7 +54,11 @@ export const InsideDeliveryAreaCelebrationScreen = ({ onCelebrationFinished }: P
           {onCelebrationFinished()}
         </Animated.View>
       ) : (
-        <Animated.View key="celebration" style={[styles.celebration, celebrationStyle]}>
+        <Animated.View
+          key="celebration"
+          testID="Entry.Celebration"
+          style={[styles.celebration, celebrationStyle]}
+        >
           <VectorAnimation loop source={resolveAsset('balloons')} style={styles.animation} />
           <Title>{l10n('Entry.Email.HeaderNoBusinessRegistration.Title.COPY')}</Title>
         </Animated.View>

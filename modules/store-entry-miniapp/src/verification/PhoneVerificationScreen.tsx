@@ -1,4 +1,4 @@
-import { type AsyncState, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { type AsyncState, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
 import { TwoFactorAuthenticationChannel, useLocalization } from 'lumtor-store-core';
 import {
   CodeInput,
@@ -76,6 +76,7 @@ export const PhoneVerificationScreen = ({
   });
 
   const submit = () => {
+    if (isSuccess(verifyCodeState)) return;
     if (code.current.length === CODE_LENGTH) onCodeSubmit({ code: code.current, verificationData });
     else shaker.current?.shake();
   };
@@ -145,6 +146,6 @@ export const PhoneVerificationScreen = ({
 
 const styles = StyleSheet.create({
   code: { marginTop: 16 },
-  content: { alignItems: 'center', flex: 1, gap: 12, justifyContent: 'center' },
+  content: { alignItems: 'center', flex: 1, gap: 12, paddingTop: 8 },
   footer: { gap: 8 },
 });

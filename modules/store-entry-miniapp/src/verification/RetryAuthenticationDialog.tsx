@@ -49,6 +49,7 @@ export const RetryAuthenticationDialog = ({ isVisible, onChannelPress, onDismiss
             hasDivider={index < channels.length - 1}
             key={channel}
             onPress={() => choose(channel)}
+            testID={`Entry.SMSAuthentication.Channel.${channel}`}
           >
             <View style={styles.channel}>
               <Icon iconKey={iconKey} style={styles.icon} />

@@ -7,7 +7,7 @@ import {
   TextType,
   VectorAnimation,
 } from 'lumtor-store-design-system';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { resolveAsset } from '../assets/AppAssets';
 import { SafeAreaInsetsView } from '../components/SafeAreaInsetsView';
 import { CountryButton } from '../country/CountryButton';
@@ -26,13 +26,15 @@ export const WelcomeScreen = ({
   onRegisterButtonPress,
 }: Props) => {
   const { l10n } = useLocalization();
+  // On the narrowest phones, half the width is too little for the longer title.
+  const buttonStyle = useWindowDimensions().width < 360 ? styles.fitted : styles.half;
 
   return (
     <SafeAreaInsetsView>
       <ScreenContentContainer
         footerContent={
           <View style={styles.buttons}>
-            <View style={styles.half}>
+            <View style={buttonStyle}>
               <OutlinedButton
                 accessibilityHint={l10n('Entry.Landing.LoginButton.Title.ACCESSIBILITY.HINT')}
                 onPress={() => onLoginButtonPress()}
@@ -41,7 +43,7 @@ export const WelcomeScreen = ({
                 title={l10n('Entry.Landing.LoginButton.Title.COPY')}
               />
             </View>
-            <View style={styles.half}>
+            <View style={buttonStyle}>
               <FilledButton
                 accessibilityHint={l10n('Entry.Landing.RegisterButton.Title.ACCESSIBILITY.HINT')}
                 onPress={() => onRegisterButtonPress()}
@@ -80,6 +82,7 @@ const styles = StyleSheet.create({
   animation: { flexShrink: 1, height: 315 },
   buttons: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
   country: { alignItems: 'flex-end', paddingHorizontal: 8 },
+  fitted: { flexGrow: 1 },
   greeting: { flex: 1, gap: 24, justifyContent: 'center', paddingBottom: 24 },
   half: { flex: 1 },
   title: { paddingHorizontal: 16 },

@@ -87,6 +87,7 @@ function register(request: ApiRequest<v.InferOutput<typeof Registration>>) {
     phone: body.phone,
     address,
     customerType: body.customer_type,
+    isWaitlisted: hasWaitlist(address),
     ...(business && { businessDetails: toBusinessDetails(business) }),
   });
   request.setSessionHeaders(customer, openSession(request, customer));

@@ -22,6 +22,7 @@ const NetworkButton = ({ color, iconKey, name }: (typeof networks)[number]) => {
         )}
         accessibilityRole="link"
         onPress={open}
+        testID={`Entry.LeadListConfirmation.${name}Button`}
         style={[styles.button, { backgroundColor: `${color}1A` }]}
       >
         <Icon iconKey={iconKey} style={[styles.icon, { tintColor: color }]} />

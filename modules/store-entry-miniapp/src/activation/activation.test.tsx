@@ -1,0 +1,138 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { delay, of } from 'rxjs';
+import { EntryRepositoryProviderImpl } from '../repositories/EntryRepositoryProviderImpl';
+import {
+  answerDialog,
+  fill,
+  find,
+  genericError,
+  launch,
+  NEXT,
+  setUpEntry,
+  submit,
+  tap,
+  text,
+  typeCode,
+} from '../testing/entryDriver';
+
+const { bodies, events, expectEvent, expectToast, refuse, service } = setUpEntry();
+
+const ACTIVATE = 'user-onboarding/activate';
+const PASSWORD = 'Entry.Password.Textfield';
+const PHONE = 'Entry.Phonenumber.Textfield';
+const OKAY = 'Generic.Action.Ok.Value.COPY';
+
+const follow = (token: string, country = 'NL') =>
+  launch({ state: 'ACCOUNT_ACTIVATION', country, token });
+
+const choose = async (customerType: string) => {
+  await tap(`Entry.HouseholdOrBusiness.${customerType}`);
+  await tap(NEXT);
+};
+
+const enterBusiness = async (number = '12345678') => {
+  await fill('Generic.InputField.BusinessNameInputField', 'Bakkerij Bol');
+  await submit('Generic.InputField.BusinessNumberInputField', number);
+};
+
+test('asks for each missing field, returns to a refused one, and sends the password as typed', async () => {
+  follow('activate-everything');
+  await choose('CONSUMER');
+  await submit(PASSWORD, '123456');
+  await submit(PHONE, '612345699');
+  await screen.findByText('Dit wachtwoord is te makkelijk te raden.');
+
+  await submit(PASSWORD, ' poffertjes ');
+  await submit(PHONE, '612000000');
+  await screen.findByText('Dit nummer kan geen sms ontvangen.');
+  await submit(PHONE, '612345699');
+
+  await expectEvent('onActivationDone', 'CONSUMER');
+  expect(bodies(ACTIVATE)).toHaveLength(3);
+  expect(bodies(ACTIVATE)[2]).toMatchObject({
+    secret: ' poffertjes ',
+    phone_number: '+31612345699',
+  });
+  expect(bodies(ACTIVATE)[2]).not.toHaveProperty('business_details');
+});
+
+test('a business that lacks its number goes on to the password, and is announced as a business', async () => {
+  follow('activate-business');
+  await enterBusiness('0000');
+  await submit(PASSWORD, 'poffertjes');
+  await find('Generic.InputField.BusinessNumberInputField.HelperEmpty');
+  await enterBusiness();
+
+  await expectEvent('onActivationDone', 'BUSINESS');
+  expect(bodies(ACTIVATE)[1]).toMatchObject({ secret: 'poffertjes' });
+  expect(bodies(ACTIVATE)[1]).not.toHaveProperty('customer_type');
+});
+
+test('the business details count for a number that is listed right after the customer type', async () => {
+  jest
+    .spyOn(EntryRepositoryProviderImpl.getInstance().userOnboardingRepository, 'getUserMissingData')
+    .mockReturnValueOnce(
+      of({ fields: ['shoe-size', 'customer-type', 'business-registration-number', 'secret'] }).pipe(
+        delay(50),
+      ),
+    );
+  follow('activate-business');
+  await choose('BUSINESS');
+  await enterBusiness();
+  await submit(PASSWORD, 'poffertjes');
+  await expectEvent('onActivationDone', 'BUSINESS');
+});
+
+test('the host is told only after the second factor', async () => {
+  follow('activate-second-factor', 'DE');
+  await submit(PASSWORD, 'poffertjes');
+  await submit(PHONE, '15112345699');
+  await waitFor(() => expect(bodies('user/2fa/generate')).toHaveLength(1));
+  expect(events()).toEqual([]);
+  await typeCode('123456');
+  await expectEvent('onActivationDone', 'CONSUMER');
+});
+
+test('every failure is shown and can be retried', async () => {
+  service.misbehave({ method: 'POST', path: 'user-onboarding/missing-data', outcome: 'drop' });
+  follow('activate-password');
+  fireEvent.press(await screen.findByText('Probeer opnieuw'));
+
+  service.misbehave({ method: 'POST', path: ACTIVATE, outcome: 'drop', takesEffect: false });
+  await submit(PASSWORD, 'poffertjes');
+  await expectToast(genericError());
+
+  refuse(ACTIVATE, 'INVALID_DATA', { fields: ['device_name'] });
+  await submit(PASSWORD, 'poffertjes');
+  await screen.findByText(text('Generic.Error.InvalidDataError.Title.COPY'));
+  await answerDialog(OKAY);
+
+  refuse(ACTIVATE, 'INVALID_DATA', { fields: ['device_name', 'secret'], localized_message: 'Nee' });
+  await submit(PASSWORD, 'poffertjes');
+  await screen.findByText('Nee');
+
+  await submit(PASSWORD, 'poffertjes');
+  await expectEvent('onActivationDone', 'CONSUMER');
+});
+
+test('an expired second link opens no step of the first, and leads to "forgot password"', async () => {
+  const first = follow('activate-password');
+  await find(PASSWORD);
+  first.unmount();
+
+  follow('activate-expired');
+  await screen.findByText(text('Generic.Error.LinkExpiredError.Title.COPY'));
+  expect(screen.queryByTestId(PASSWORD, { includeHiddenElements: true })).not.toBeOnTheScreen();
+  await answerDialog(OKAY);
+  for (const testId of ['Entry.ForgotPassword.NextButton', 'Entry.Login.LoginButton']) {
+    await find(testId);
+    fireEvent.press(screen.getByLabelText('Terug'));
+  }
+  await find('Entry.Landing.LoginButton');
+});
+
+test('an account that lacks nothing goes to the login', async () => {
+  follow('activate-nothing');
+  await find('Entry.Login.LoginButton');
+  expect(bodies(ACTIVATE)).toEqual([]);
+});

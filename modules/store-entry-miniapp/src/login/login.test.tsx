@@ -1,0 +1,233 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AccountSwitchingRepositoryImpl } from 'lumtor-store-core';
+import { secureStorage } from 'lumtor-store-platform';
+import { reportedEvents } from 'lumtor-store-testing';
+import { firstValueFrom } from 'rxjs';
+import {
+  answerDialog,
+  fill,
+  find,
+  genericError,
+  launchLogin,
+  setUpEntry,
+  submit,
+  tap,
+  text,
+  typeCode,
+} from '../testing/entryDriver';
+
+jest.mock('expo-secure-store', () => {
+  const values = new Map<string, string>();
+  return {
+    deleteItemAsync: async (key: string) => values.delete(key),
+    getItemAsync: async (key: string) => values.get(key) ?? null,
+    setItemAsync: async (key: string, value: string) => values.set(key, value),
+  };
+});
+
+const { bodies, core, events, expectEvent, expectToast, refuse, requests, service } = setUpEntry();
+
+const YES = 'Generic.Dialog.ConfirmButton.Title.COPY';
+const NO = 'Generic.Dialog.CancelButton.Title.COPY';
+const NOT_RECEIVED = 'Entry.SMSAuthentication.NotWorkingLabel';
+
+const logIn = async (email: string, password: string) => {
+  await fill('Entry.Login.EmailTextfield', email);
+  await submit('Entry.Login.PasswordTextfield', password);
+};
+
+const close = () => fireEvent.press(screen.getByLabelText(/close|sluit|schließen/i));
+
+describe('login', () => {
+  test('validates, shows wrong credentials once, and hands the session to the host', async () => {
+    launchLogin();
+    await logIn('', '');
+    await find('Generic.InputField.EmailInputField.HelperEmpty');
+    await find('Entry.Password.ValidationLabel.TooShort');
+    expect(requests('user/login')).toEqual([]);
+
+    await logIn('noor@example.com', 'x');
+    expect(await screen.findAllByTestId('Entry.Login.ValidationLabel.InvalidData')).toHaveLength(1);
+
+    service.misbehave({ method: 'POST', path: 'user/login', delay: 300 });
+    await logIn(' noor@example.com ', 'pannenkoek');
+    await logIn(' noor@example.com ', 'pannenkoek');
+    await expectEvent('onUserLogin');
+    expect(core.received('updateUserSessionNative')).toEqual([{ userId: 'customer-noor' }]);
+    expect(bodies('user/login')).toMatchObject([{}, { key: 'noor@example.com' }]);
+    expect(JSON.stringify(service.received())).not.toContain('pannenkoek');
+  });
+
+  test('a blocked account and a lost connection each show a toast, and allow another try', async () => {
+    launchLogin();
+    await logIn('sem@example.com', 'hagelslag');
+    await expectToast(text('Generic.Error.AuthBlockedError.Body.COPY'));
+
+    service.misbehave({ method: 'POST', path: 'user/login', outcome: 'drop' });
+    await logIn('noor@example.com', 'pannenkoek');
+    await expectToast(genericError());
+    await logIn('noor@example.com', 'pannenkoek');
+    await expectEvent('onUserLogin');
+  });
+
+  test('"add account" stores the account for switching', async () => {
+    const accounts = new AccountSwitchingRepositoryImpl();
+    await firstValueFrom(accounts.enableAccountSwitching());
+    launchLogin();
+    await logIn('noor@example.com', 'pannenkoek');
+    await expectEvent('onUserLogin');
+    expect(await firstValueFrom(accounts.getAllAccountSwitchingData())).toMatchObject([
+      { city: 'Amsterdam', token: 'customer-noor-session-1', userId: 'customer-noor' },
+    ]);
+  });
+});
+
+describe('second factor', () => {
+  const openCodeScreen = async () => {
+    const root = launchLogin();
+    await logIn('jonas@example.com', 'kartoffelpuffer');
+    expect(await find('Entry.PhoneVerification.ObfuscatedPhoneNumber')).toHaveTextContent(
+      '+49*********78',
+    );
+    await tap('Entry.PhoneVerification.SendCodeButton');
+    await waitFor(() => expect(requests('user/2fa/generate')).toHaveLength(1));
+    return root;
+  };
+
+  test('works in English, and only the right code logs in', async () => {
+    await openCodeScreen();
+    await typeCode('12345');
+    await tap('Entry.SMSAuthentication.NextButton');
+    await typeCode('654321');
+    await expectToast("That code isn't right. Have another look.");
+    expect(events()).toEqual([]);
+
+    await typeCode('123456');
+    await expectEvent('onUserLogin');
+    expect(bodies('user/2fa/verify')).toEqual([{ otp: '654321' }, { otp: '123456' }]);
+    expect(JSON.stringify(reportedEvents(service))).not.toMatch(/"(654321|123456)"/);
+  });
+
+  test('the code screen is saved while it is current, and can be restored', async () => {
+    const root = await openCodeScreen();
+    await waitFor(async () =>
+      expect(await secureStorage.getItem('NAVIGATION_STATE')).toBeDefined(),
+    );
+    root.unmount();
+
+    launchLogin({ state: 'START' }, { restoreNavigationState: true });
+    await waitFor(() => expect(requests('user/2fa/generate')).toHaveLength(2));
+    fireEvent.press(await screen.findByLabelText('Back'));
+    await waitFor(async () =>
+      expect(await secureStorage.getItem('NAVIGATION_STATE')).toBeUndefined(),
+    );
+  });
+
+  test('the code can be sent by e-mail; a wrong number leads to the reset e-mail', async () => {
+    launchLogin();
+    await logIn('amelie@example.com', 'ratatouille');
+    // The choice of channel appears once the flags have loaded.
+    await waitFor(() => screen.UNSAFE_getByProps({ is2FAEmailVerificationEnabled: true }));
+    await tap(NOT_RECEIVED);
+    await tap('Entry.SMSAuthentication.Channel.EMAIL');
+    await expectToast(text('Entry.SMSAuthentication.EmailSentAgainToast.Title.COPY'));
+    expect(screen.getByText('You’ve got mail!')).toBeOnTheScreen();
+    expect(bodies('user/2fa/generate')).toEqual([{ channel: 'SMS' }, { channel: 'EMAIL' }]);
+
+    await tap(NOT_RECEIVED);
+    await tap('Entry.SMSAuthentication.Channel.SMS');
+    await screen.findByText('+33*******78');
+    await answerDialog(NO);
+    await find('Entry.ResetPhoneNumberEmailSent.Contact.Title');
+
+    close();
+    await answerDialog(YES);
+    await expectEvent('onUserLogoutRequest');
+  });
+
+  test('a rate limit says how long to wait', async () => {
+    launchLogin();
+    await logIn('lotte@example.com', 'stroopwafel');
+    await tap('Entry.PhoneVerification.SendCodeButton');
+    await expectToast(
+      text('Generic.Error.PhoneVerificationCodeLimitReachedError.Body.COPY', '15 minutes'),
+    );
+  });
+
+  test('failed requests can be retried, and a rate-limited reset e-mail counts as sent', async () => {
+    service.signInAs('jonas@example.com');
+    service.misbehave({ method: 'GET', path: 'user-info', outcome: 'drop' });
+    service.misbehave({ method: 'POST', path: 'user/reset-phone-number', outcome: 'drop' });
+    launchLogin({ state: 'TWO_FACTOR_AUTHENTICATION' });
+    fireEvent.press(await screen.findByText('Try again'));
+    await tap('Entry.PhoneVerification.InvalidNumberLabel');
+    const retry = await screen.findByText('Try again');
+    refuse('user/reset-phone-number', 'PHONE_RESET_TOKEN_GENERATION_RATE_LIMIT_EXCEEDED');
+    fireEvent.press(retry);
+    await find('Entry.ResetPhoneNumberEmailSent.Header.Subtitle');
+    expect(requests('cs-contact-info')).toHaveLength(1);
+  });
+});
+
+describe('password reset', () => {
+  test('asks for a link, and the link sets the new password', async () => {
+    const root = launchLogin();
+    await fill('Entry.Login.EmailTextfield', ' noor@example.com');
+    await tap('Entry.Login.ForgotPasswordLabel');
+    refuse('user/forgot_password', 'INVALID_DATA', { field: 'email' });
+    await tap('Entry.ForgotPassword.NextButton');
+    await find('Generic.InputField.EmailInputField.HelperInvalid');
+    await tap('Entry.ForgotPassword.NextButton');
+    await tap('Generic.Action.Ok.Button');
+    // Not back to the confirmation.
+    await tap('Entry.Landing.LoginButton');
+    await find('Entry.Login.EmailTextfield');
+    root.unmount();
+
+    launchLogin({ state: 'UPDATE_PASSWORD', token: 'password-customer-noor', country: 'NL' });
+    await fill('Entry.UpdatePassword.PasswordTextfield', 'poffertjes');
+    await submit('Entry.UpdatePassword.RepeatPasswordTextfield', 'poffertje');
+    await screen.findByText('De wachtwoorden zijn niet hetzelfde');
+    await submit('Entry.UpdatePassword.RepeatPasswordTextfield', 'poffertjes');
+    await expectEvent('onEntryResetRequest');
+    expect(requests('user/forgot_password/update')).toHaveLength(1);
+  });
+
+  test('an expired link says so, and can be closed', async () => {
+    launchLogin({ state: 'UPDATE_PASSWORD', token: 'expired', country: 'DE' });
+    await fill('Entry.UpdatePassword.PasswordTextfield', 'poffertjes');
+    await submit('Entry.UpdatePassword.RepeatPasswordTextfield', 'poffertjes');
+    await expectToast(text('Entry.UpdatePassword.InvalidTokenToast.Title.COPY'));
+    close();
+    await expectEvent('onEntryResetRequest');
+  });
+});
+
+describe('phone reset', () => {
+  test('shows and sends the new number, not the masked old one', async () => {
+    service.signInAs('jonas@example.com');
+    const request = launchLogin({ state: 'TWO_FACTOR_AUTHENTICATION' });
+    await tap('Entry.PhoneVerification.InvalidNumberLabel');
+    await find('Entry.ResetPhoneNumberEmailSent.Header.Subtitle');
+    request.unmount();
+
+    launchLogin({ state: 'RESET_PHONE_NUMBER', token: 'phone-customer-jonas', country: 'DE' });
+    await submit('Entry.Phonenumber.Textfield', '15112345699');
+    await tap(NOT_RECEIVED);
+    await screen.findByText('+4915112345699');
+    await answerDialog(YES);
+    await expectToast(text('Entry.SMSAuthentication.SMSSentAgainToast.Title.COPY'));
+    await typeCode('123456');
+
+    await expectEvent('onUserLogin');
+    const sent = { phone_number: '+4915112345699' };
+    expect(bodies('user/reset-phone-number/generate')).toMatchObject([sent, sent]);
+    expect(core.received('updateUserSessionNative')).toEqual([]);
+  });
+
+  test('an expired link says so when the code is requested', async () => {
+    launchLogin({ state: 'RESET_PHONE_NUMBER', token: 'expired', country: 'NL' });
+    await submit('Entry.Phonenumber.Textfield', '612345699');
+    await expectToast(text('Entry.SMSAuthentication.InvalidTokenToast.Title.COPY'));
+  });
+});

@@ -1,0 +1,92 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import {
+  type Locale,
+  LocaleManager,
+  LumtorError,
+  type TextKey,
+  TranslationProviderImpl,
+} from 'lumtor-store-core';
+import { ToastProvider } from 'lumtor-store-design-system';
+import { mountRoot, scriptHost, setUpTestService } from 'lumtor-store-testing';
+import '..';
+
+export const NEXT = 'Entry.Generic.NextButton';
+
+export const text = (key: TextKey, ...args: string[]) =>
+  TranslationProviderImpl.getInstance().translate(key, ...args);
+
+export const genericError = () => LumtorError.generic.getMessage();
+
+export const setLocale = (locale: Locale) => LocaleManager.getInstance().setLocale(locale);
+
+export const launch = (initData: object, properties?: object) =>
+  mountRoot('VezoveZezudEntryMiniApp', { initData, ...properties });
+
+export const launchLogin = (initData: object = { state: 'START' }, properties?: object) =>
+  launch({ state: 'LOGIN', initData }, properties);
+
+/** Finds the element on the top screen: covered screens are hidden from queries. */
+export const find = async (testId: string | RegExp) =>
+  (await screen.findAllByTestId(testId))[0] ?? screen.root;
+
+export const tap = async (testId: string | RegExp) => fireEvent.press(await find(testId));
+
+export const fill = async (testId: string, value: string) =>
+  fireEvent.changeText(await find(testId), value);
+
+export const submit = async (testId: string, value: string) => {
+  await fill(testId, value);
+  fireEvent(await find(testId), 'submitEditing');
+};
+
+export const typeCode = async (code: string) => {
+  await find('Entry.SMSAuthentication.Textfield');
+  fireEvent.changeText(screen.UNSAFE_getByProps({ textContentType: 'oneTimeCode' }), code);
+};
+
+export const answerDialog = async (key: TextKey) => {
+  fireEvent.press(await screen.findByText(text(key)));
+  await waitFor(() => expect(screen.queryByText(text(key))).not.toBeOnTheScreen());
+};
+
+const entryEvents = [
+  'onActivationDone',
+  'onBusinessRegistrationFinished',
+  'onEntryResetRequest',
+  'onUserLogin',
+  'onUserLogoutRequest',
+  'onUserRegister',
+];
+
+/** The local service and a scripted host for a suite. Call it outside of tests and hooks. */
+export const setUpEntry = () => {
+  const service = setUpTestService();
+  const host = scriptHost('entryapi');
+  const core = scriptHost('coreapi');
+  let toasts: jest.SpyInstance;
+
+  beforeEach(() => {
+    toasts = jest.spyOn(ToastProvider.getInstance(), 'show').mockImplementation(() => undefined);
+  });
+  afterEach(() => toasts.mockRestore());
+
+  const events = () =>
+    entryEvents.flatMap((name) =>
+      host.received(name).map((data) => (data ? [name, data] : [name])),
+    );
+  const requests = (path: string) => service.received().filter((request) => request.path === path);
+
+  return {
+    core,
+    events,
+    requests,
+    service,
+    bodies: (path: string) => requests(path).map(({ body }) => body),
+    /** The host received exactly this one entry event. */
+    expectEvent: (...event: string[]) => waitFor(() => expect(events()).toEqual([event])),
+    expectToast: (message: string) =>
+      waitFor(() => expect(toasts).toHaveBeenLastCalledWith(message)),
+    refuse: (path: string, code: string, details?: Record<string, unknown>) =>
+      service.misbehave({ method: 'POST', path, outcome: 'error', status: 400, code, details }),
+  };
+};
