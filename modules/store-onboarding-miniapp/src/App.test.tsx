@@ -41,10 +41,12 @@ const expectGone = (text: string | RegExp) =>
 const pick = (index: number) =>
   fireEvent.press(screen.getAllByTestId('GiftArticleCard.SelectButton')[index] ?? screen.root);
 
-const pickedGifts = () =>
-  within(screen.getByTestId('Waitlist.WaveStack'))
-    .getAllByTestId('GiftArticleCard.ArticleName')
-    .map(({ props }) => props.children);
+const expectPickedGifts = (names: string[]) =>
+  waitFor(() => {
+    const stack = within(screen.getByTestId('Waitlist.WaveStack'));
+    const texts = stack.getAllByTestId('GiftArticleCard.ArticleName');
+    expect(texts.map(({ props }) => props.children)).toEqual(names);
+  });
 
 const sent = (method: string, path: string) =>
   service
@@ -108,7 +110,7 @@ describe('picking a gift', () => {
     pick(2);
 
     await findOverview();
-    expect(pickedGifts()).toEqual(['Potted basil', 'Mixed tulips']);
+    await expectPickedGifts(['Potted basil', 'Mixed tulips']);
     expect(screen.queryByText(READY)).not.toBeOnTheScreen();
     expect(sent('POST', PICK)).toEqual([{ article_id: 'gift-basil' }]);
     expect(sent('GET', 'waitlist/waves')).toHaveLength(1);
@@ -134,7 +136,7 @@ describe('picking a gift', () => {
     await screen.findByText(LumtorError.generic.getMessage());
     pick(2);
     await findOverview();
-    expect(pickedGifts()).toEqual(['Coffee mug', 'Mixed tulips']);
+    await expectPickedGifts(['Coffee mug', 'Mixed tulips']);
   });
 
   test('if the server has a pick already, the overview shows that gift', async () => {
@@ -146,7 +148,7 @@ describe('picking a gift', () => {
     pick(2);
     await screen.findByText("You've already picked a present");
     await findOverview();
-    expect(pickedGifts()).toEqual(['Potted basil', 'Mixed tulips']);
+    await expectPickedGifts(['Potted basil', 'Mixed tulips']);
   });
 
   test('with a screen reader the overview leaves meanwhile, and returns without the accepted consent', async () => {
@@ -166,7 +168,7 @@ describe('picking a gift', () => {
     });
 
     await findOverview();
-    expect(pickedGifts()).toEqual(['Coffee mug', 'Mixed tulips']);
+    await expectPickedGifts(['Coffee mug', 'Mixed tulips']);
     expect(screen.queryByTestId('Waitlist.TopCard', hidden)).not.toBeOnTheScreen();
   });
 });

@@ -173,6 +173,17 @@ describe('registration', () => {
     });
   const found = { registration_address: { address: { id: '1018GX-8' } } };
 
+  it.each([
+    ['1018GX-8', false],
+    ['8021ES-8', true],
+  ])('at %s lands on the waitlist: %s', async (id, isWaitlisted) => {
+    await register({ registration_address: { address: { id } } });
+    const headers = client.as('bakker@example.com');
+    const get = (path: string) => client.send(`GET api/waitlist/${path}`, { headers });
+    expect((await get('status')).body).toEqual({ isWaitlisted });
+    expect((await get('waves')).status).toBe(isWaitlisted ? 200 : 404);
+  });
+
   it('goes from the address search to a signed-in account', async () => {
     const post = (path: string, body: object) =>
       client.send(`POST public-api/user-onboarding/${path}`, {

@@ -98,11 +98,11 @@ export async function handleRequest(
     setSessionHeaders(owner, token) {
       reply.headers({
         'lumtor-base-url': baseUrl,
-        'lumtor-country': owner.country,
         'lumtor-meta-info': 'local',
         'lumtor-open-consent-topics': openConsentTopics(owner),
       });
-      if (token) reply.header('x-lumtor-auth', token);
+      // The host sets its language by the country, which should happen only with a new session.
+      if (token) reply.headers({ 'lumtor-country': owner.country, 'x-lumtor-auth': token });
     },
   });
   return reply.send(response);

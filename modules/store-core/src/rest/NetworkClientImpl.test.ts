@@ -170,10 +170,7 @@ describe('a response', () => {
     await rejectionOf(getUser());
     order.push('error');
     await lastValueFrom(
-      client.put('consents', {
-        consentDeclarations: [],
-        generalConsent: false,
-      }),
+      client.post('user/login', credentials, { 'lumtor-email': credentials.key }),
     );
     order.push('response');
     expect(order).toEqual([

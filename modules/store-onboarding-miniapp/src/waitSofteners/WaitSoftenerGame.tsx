@@ -5,6 +5,7 @@ import { GiftSelection, giftCampaignContext } from 'lumtor-store-gifts';
 import { type PropsWithChildren, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
+  clamp,
   Easing,
   useAnimatedStyle,
   useSharedValue,
@@ -49,7 +50,8 @@ const WaitSoftenerSelectionContainer = ({
   }, [isClosing, offset, onClosed]);
 
   const slideStyle = useAnimatedStyle(() => ({
-    transform: [{ translateY: offset.value * height }],
+    // In the browser, a timing's first frame can lie before its start and overshoot backwards.
+    transform: [{ translateY: clamp(offset.value, 0, 1) * height }],
   }));
 
   return (
