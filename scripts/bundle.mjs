@@ -52,10 +52,10 @@ const bundleScript = (platform, script, assetsDir) =>
     offlineExpoEnv,
   );
 
-/** With -output-source-map, Hermes moves the debug information out of the bytecode. */
+/** Debug information and function names stay out of the bytecode; the source map has both. */
 const compileBytecode = async (script, bundle) => {
   const compilerDir = join(packageFile('hermes-compiler/package.json'), '../hermesc');
-  const flags = ['-emit-binary', '-O', '-w', '-output-source-map'];
+  const flags = ['-emit-binary', '-O', '-w', '-output-source-map', '-fstrip-function-names'];
   await runOrExit(join(compilerDir, hermescByOs[process.platform]), [
     ...flags,
     '-out',
