@@ -52,5 +52,13 @@ export const ariaProps = (props: AccessibilityProps): AccessibilityProps => {
     if (convert) Object.assign(aria, convert(value as never));
     else aria[name] = value;
   }
+  // ARIA has no selected state for buttons.
+  if (aria.accessibilityRole === 'button' && aria['aria-selected'] !== undefined) {
+    return {
+      ...aria,
+      'aria-pressed': aria['aria-selected'],
+      'aria-selected': undefined,
+    } as AccessibilityProps;
+  }
   return aria;
 };

@@ -29,7 +29,7 @@ export const ConfirmPasswordDialog = ({
       <Body1>{l10n('Profile.Email.ConfirmNewEmailDialog.Body.COPY')}</Body1>
       <TextInput
         accessibilityLabel={l10n('Entry.Email.Textfield.Title.COPY')}
-        disabled
+        editable={false}
         testID="Profile.Email.ConfirmNewEmailDialog.EmailInputField"
         value={email}
       />

@@ -23,7 +23,7 @@ import {
   useLatestCallback,
 } from 'lumtor-store-design-system';
 import { openShareSheet } from 'lumtor-store-platform';
-import { useEffect } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StructuredEventAction, StructuredEventCategory, StructuredEventLabel } from '../analytics';
 import { Asset } from '../assets';
@@ -133,10 +133,10 @@ const Invitation = ({ mgm, name = '', onCopy }: InvitationProps) => {
           <Header2 accessibilityRole="header" style={styles.title}>
             {l10n('Profile.MGM.Header.Title.COPY')}
           </Header2>
-          <View style={styles.stage}>
+          <Stage>
             <Image
               imageConfiguration={{ resizeMode: 'contain', source: Asset('kolviZinnaMGM') }}
-              style={styles.illustration}
+              style={StyleSheet.absoluteFill}
             />
             <View style={styles.codeArea}>
               <DimmingTouchable onPress={copy} style={styles.copy} testID="Profile.MGM.CopyButton">
@@ -157,7 +157,7 @@ const Invitation = ({ mgm, name = '', onCopy }: InvitationProps) => {
                 </View>
               </View>
             </View>
-          </View>
+          </Stage>
           <RichText
             markdown={l10n('Profile.MGM.Header.Subtitle.COPY', discount)}
             textAlignment="CENTER"
@@ -166,6 +166,23 @@ const Invitation = ({ mgm, name = '', onCopy }: InvitationProps) => {
         </>
       }
     />
+  );
+};
+
+const ILLUSTRATION_HEIGHT = 304;
+
+/** Shrinks the illustration and the code on it together, so that a small phone shows the button. */
+const Stage = ({ children }: PropsWithChildren) => {
+  const [scale, setScale] = useState(1);
+  return (
+    <View
+      onLayout={({ nativeEvent }) =>
+        setScale(Math.min(1, nativeEvent.layout.height / ILLUSTRATION_HEIGHT))
+      }
+      style={styles.stage}
+    >
+      <View style={[styles.illustration, { transform: [{ scale }] }]}>{children}</View>
+    </View>
   );
 };
 
@@ -193,8 +210,8 @@ const styles = StyleSheet.create({
   code: theme.customTextStyles(FontWeight.Bold, 28),
   codeArea: { height: 60, width: 200 },
   copy: { ...centered, flex: 1 },
-  illustration: { height: 304, position: 'absolute', width: 263 },
+  illustration: { ...centered, height: ILLUSTRATION_HEIGHT, position: 'absolute', width: 263 },
   reward: { color: Color.White },
-  stage: { ...centered, flexGrow: 1, minHeight: 312 },
+  stage: { ...centered, flexGrow: 1, marginVertical: 4, minHeight: 160 },
   title: { textAlign: 'center' },
 });

@@ -83,6 +83,11 @@ const Menu = ({
   const [header, focusHeader] = useAccessibilityFocus<View>();
   useFocusEffect(focusHeader);
 
+  const [title, addressLine] =
+    name && address
+      ? [name, AddressFormatter.getInstance().format(address)]
+      : [l10n('UserMenu.Overview.ProfileButton.Title.COPY')];
+
   const items = availableProfileMenuItems({
     mgm,
     isAccountSwitchingFeatureFlagActive: isFeatureEnabled(featureFlags, 'ACCOUNT_SWITCHING'),
@@ -116,7 +121,13 @@ const Menu = ({
         <>
           <Pressable
             accessibilityHint={l10n('UserMenu.Overview.ProfileButton.Title.ACCESSIBILITY.HINT')}
-            accessibilityLabel={l10n('UserMenu.Overview.ProfilePhotoButton.ACCESSIBILITY.LABEL')}
+            accessibilityLabel={[
+              l10n('UserMenu.Overview.ProfilePhotoButton.ACCESSIBILITY.LABEL'),
+              title,
+              addressLine,
+            ]
+              .filter(Boolean)
+              .join(', ')}
             accessibilityRole="button"
             onPress={() => onHeaderPress()}
             ref={header}
@@ -127,11 +138,7 @@ const Menu = ({
             testID="UserMenu.Overview.ProfilePhotoButton"
           >
             <Avatar size={80} source={avatarSource} />
-            {name && address ? (
-              <UserInfo address={address} title={name} />
-            ) : (
-              <UserInfo title={l10n('UserMenu.Overview.ProfileButton.Title.COPY')} />
-            )}
+            <UserInfo address={addressLine} title={title} />
           </Pressable>
           {items.map(renderRow)}
         </>
@@ -141,13 +148,13 @@ const Menu = ({
   );
 };
 
-const UserInfo = ({ address, title }: { address?: Address; title: string }) => (
+const UserInfo = ({ address, title }: { address?: string; title: string }) => (
   <View style={styles.userInfo}>
     <View style={styles.userTexts}>
       <Header2 numberOfLines={2}>{title}</Header2>
-      {address && (
+      {!!address && (
         <Body1 numberOfLines={1} style={styles.address}>
-          {AddressFormatter.getInstance().format(address)}
+          {address}
         </Body1>
       )}
     </View>
@@ -166,8 +173,7 @@ interface ItemRowProps {
 
 const ItemRow = ({ accessibilityHint, onPress, testID, text, zml }: ItemRowProps) => (
   <DimmingTouchable
-    // The hint names the entry, but some languages have none.
-    accessibilityLabel={accessibilityHint || text}
+    accessibilityHint={accessibilityHint}
     accessibilityRole="button"
     onPress={onPress}
     style={styles.row}

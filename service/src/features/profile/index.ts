@@ -44,7 +44,7 @@ function invitation({ customer }: ApiRequest) {
   if (customer.customerType !== 'CONSUMER' || customer.totalDeliveries === 0) return undefined;
   const mgmCode = `${customer.id.replace('customer-', '').slice(0, 4).toUpperCase()}4821`;
   const shareUrl = `https://example.com/invite/${mgmCode}`;
-  return { mgmCode, inviterValue: 1000, inviteeValue: 1250, shareUrl };
+  return { mgmCode, inviterValue: 1000, inviteeValue: 1000, shareUrl };
 }
 
 const FlagsRequest = v.object({ email: nonBlank, flags: v.record(v.string(), v.boolean()) });

@@ -94,7 +94,11 @@ function deleteUser(request: ApiRequest<{ secret: string }>) {
 function changeEmail(request: ApiRequest<{ email: string; new_email: string; secret: string }>) {
   const { body, customer } = request;
   if (body.email !== customer.email) throw invalidData(['email']);
-  if (customer.secret !== body.secret) throw invalidData(['secret']);
+  if (customer.secret !== body.secret) {
+    const error = invalidData(['secret'], 'Wrong password');
+    error.details.localized_message = messages.wrongPassword[request.language];
+    throw error;
+  }
   if (findCustomerByEmail(request, body.new_email)) throw invalidData(['email'], 'Already in use');
   customer.email = body.new_email;
 }

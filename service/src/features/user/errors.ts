@@ -17,6 +17,12 @@ export const messages = {
     fr: 'Votre commande est encore en route. Vous pourrez ensuite supprimer votre compte.',
     nl: 'Je bestelling is nog onderweg. Daarna kun je je account verwijderen.',
   },
+  wrongPassword: {
+    de: 'Das Passwort stimmt nicht.',
+    en: 'That password is not right.',
+    fr: 'Ce mot de passe est incorrect.',
+    nl: 'Dit wachtwoord klopt niet.',
+  },
   wrongCode: {
     de: 'Dieser Code stimmt nicht. Schau noch einmal nach.',
     en: "That code isn't right. Have another look.",

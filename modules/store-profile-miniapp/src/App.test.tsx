@@ -1,0 +1,160 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { setStringAsync } from 'expo-clipboard';
+import { Locale, LocaleManager } from 'lumtor-store-core';
+import { mountRoot, reportedEvents } from 'lumtor-store-testing';
+import { Linking, Share } from 'react-native';
+import '.';
+import { getFormattedValue } from './mgm/getFormattedValue';
+import { expectGone, press, setUpProfile, text } from './testing/setUpProfile';
+
+jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn(async () => true) }));
+
+const { expectEvents, host, openMenu, sent, service } = setUpProfile();
+
+const entry = (name: string) => `UserMenu.Overview.${name}Button`;
+const entries = () =>
+  screen
+    .getAllByTestId(/^UserMenu\.Overview\.(?!ProfilePhoto)/)
+    .map(({ props }) => props.testID.replace(/^.*\.|Button$/g, ''));
+const back = () =>
+  fireEvent.press(screen.getByLabelText(text('Generic.Action.Back.ACCESSIBILITY.LABEL')));
+
+describe('the menu', () => {
+  test('lists the entries that the flags allow, and routes them to the host', async () => {
+    await openMenu();
+    screen.getByText('Noor Visser');
+    screen.getByText('Tulpstraat 12 A');
+    expect(entries().join(' ')).toBe(
+      'DeliveryOverview Wallet Loyalty Mgm ParcelService Reminder AccountSwitching Contact FAQ',
+    );
+
+    for (const name of ['DeliveryOverview', 'Wallet', 'Loyalty', 'Reminder', 'Contact', 'FAQ']) {
+      await press(entry(name));
+    }
+    await expectEvents('navigate', [
+      { id: 'ORDERS' },
+      { id: 'WALLET' },
+      { id: 'PAGE', data: { pageId: 'loyalty-page-root-2024-09' } },
+      { id: 'REMINDER' },
+      { id: 'PAGE', data: { pageId: 'self-service-contact-page-root' } },
+      { id: 'FAQ', data: { pageId: 'self-service-customer-service-root' } },
+    ]);
+  });
+
+  test('keeps the entries that need no data when loading fails', async () => {
+    service.misbehave({ method: 'GET', path: 'profile-menu', outcome: 'error' });
+    await openMenu();
+    screen.getByText('My profile');
+    expect(entries()).toEqual(['DeliveryOverview', 'Reminder', 'Contact', 'FAQ']);
+  });
+
+  test('an opened highlight stays away, also after a memory that could not be read', async () => {
+    await AsyncStorage.setItem('user//HighlightMemoryRepository', '{broken');
+    const first = await openMenu();
+    await screen.findByText('New');
+    await press(entry('ParcelService'));
+    await waitFor(() => expect(screen.queryByText('New')).not.toBeOnTheScreen());
+    await expectEvents('navigate', [
+      { id: 'PAGE', data: { pageId: 'parcels-overview-page-root' } },
+    ]);
+    first.unmount();
+
+    await openMenu();
+    await screen.findByText('€10 for you');
+    expect(screen.queryByText('New')).not.toBeOnTheScreen();
+  });
+
+  test('the registered root has a close button as a modal', async () => {
+    mountRoot('VezoveZezudProfileMiniApp', {
+      state: 'START',
+      initData: { presentationMode: 'MODAL_FULL_SCREEN' },
+    });
+    await screen.findByText('Noor Visser');
+    await press('Generic.Action.CloseScreen');
+    await expectEvents('onProfileDismiss');
+  });
+});
+
+describe('navigation', () => {
+  test('a deep link stacks its form on my profile and the menu', async () => {
+    await openMenu({ deeplink: 'settings/user-settings/email' });
+    await screen.findByDisplayValue('noor@example.com');
+    back();
+    await screen.findByTestId('Profile.MyProfile.EmailButton');
+    back();
+    await screen.findByTestId(entry('FAQ'));
+    expect(host.received('onProfileDismiss')).toEqual([]);
+  });
+
+  test.each([
+    ['response', { delay: 1500 }],
+    ['failure', { delay: 1500, outcome: 'error' }],
+  ] as const)('a late avatar %s after a deep link keeps the invitation entry', async (_, fault) => {
+    service.misbehave({ method: 'GET', path: 'profile-menu/avatar', ...fault });
+    await openMenu({ deeplink: 'settings' });
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    expect(sent('GET profile-menu/avatar')).toHaveLength(1);
+    await host.emit('onResetStack');
+    await screen.findByTestId(entry('FAQ'));
+    expect(entries()).toContain('Mgm');
+  });
+
+  test('the host returns from a form to my profile, and from there to the menu', async () => {
+    await openMenu();
+    await press(entry('ProfilePhoto'));
+    await press('Profile.MyProfile.PhoneNumberButton');
+    await screen.findByTestId('Entry.Phonenumber.Textfield');
+    await host.emit('onPhoneNumberVerified');
+    await screen.findByTestId('Profile.MyProfile.EmailButton');
+    await host.emit('onResetStack');
+    await screen.findByTestId(entry('FAQ'));
+
+    const screens = () => reportedEvents(service).map(({ event }) => event);
+    await waitFor(() => expect(screens()).toContain('account_phone'));
+    expect(screens()).toEqual(expect.arrayContaining(['assistant', 'settings_profile']));
+  });
+});
+
+describe('inviting friends', () => {
+  test('copies and shares the code', async () => {
+    const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'sharedAction' });
+    await openMenu();
+    await press(entry('Mgm'));
+    expect(await screen.findByTestId('Profile.MGM.Value')).toHaveTextContent('€10');
+    expect(sent('GET profile-menu')).toHaveLength(1);
+
+    await press('Profile.MGM.CopyButton');
+    await screen.findByText('Code copied to clipboard');
+    expect(setStringAsync).toHaveBeenCalledWith('NOOR4821');
+
+    await press('Profile.MGM.ShareButton');
+    expect(share.mock.calls[0]?.[0]).toMatchObject({
+      message: expect.stringMatching(/NOOR4821.*Noor.*example\.com\/invite/s),
+    });
+
+    // English has no terms page.
+    await press('Profile.MGM.TermsButton');
+    expect(Linking.openURL).not.toHaveBeenCalled();
+
+    const views = () => reportedEvents(service).filter(({ event }) => Array.isArray(event));
+    await waitFor(() => expect(views()).toHaveLength(1));
+    expect(String(views()[0]?.event)).toBe('GENERIC,VIEW_SECTION,MGM,,1000');
+  });
+
+  test('a customer without a code is sent back to the menu', async () => {
+    service.signInAs('mila@example.com');
+    await openMenu({ deeplink: 'invite-friend' });
+    await screen.findByTestId(entry('FAQ'));
+    await expectGone('Profile.MGM.Code');
+  });
+
+  test.each([
+    [Locale.nl_NL, 1000, false, '10'],
+    [Locale.nl_NL, 250, true, '€2.50'],
+    [Locale.de_DE, 1050, true, '10.50€'],
+  ])('%s: %i cents (symbol: %s) are "%s"', (locale, cents, withSymbol, expected) => {
+    LocaleManager.getInstance().setLocale(locale);
+    expect(getFormattedValue(cents, withSymbol)).toBe(expected);
+  });
+});

@@ -1,0 +1,100 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import {
+  AccountSwitchingRepositoryImpl,
+  LocaleApiRequestsProxyImpl,
+  SessionManager,
+} from 'lumtor-store-core';
+import { lastValueFrom, throwError } from 'rxjs';
+import { expectGenericToast, press, setUpProfile } from '../testing/setUpProfile';
+
+jest.mock('lumtor-store-platform/src/secureStorage/secureStorage', () => {
+  const items = new Map<string, string>();
+  return {
+    secureStorage: {
+      getItem: async (key: string) => items.get(key),
+      setItem: async (key: string, value: string) => void items.set(key, value),
+    },
+  };
+});
+
+const { expectEvents, host, openMenu, service } = setUpProfile();
+const repository = new AccountSwitchingRepositoryImpl();
+const sessions = SessionManager.getInstance();
+
+const open = async (jonasToken = service.signIn('jonas@example.com').token) => {
+  sessions.setUserSession({ userId: 'customer-noor', featureFlags: ['ZPP_TILE'] });
+  await lastValueFrom(
+    repository.saveAllAccountSwitchingData([
+      { userId: 'customer-noor', email: 'noor@example.com', token: 'noor', countryCode: 'NL' },
+      {
+        userId: 'customer-jonas',
+        email: 'jonas@example.com',
+        token: jonasToken,
+        countryCode: 'DE',
+        city: 'Düsseldorf',
+      },
+    ]),
+  );
+  await openMenu();
+  await press('UserMenu.Overview.AccountSwitchingButton');
+  await screen.findByText('Düsseldorf - DE');
+  service.receivedByHost.length = 0;
+  return jonasToken;
+};
+
+const switchToJonas = async () => {
+  fireEvent.press(screen.getByText('jonas@example.com'));
+  await press('UserMenu.AccountSwitching.SaveButton');
+};
+
+const heard = (name: string) =>
+  service.receivedByHost.filter((request) => request.name === name).map(({ payload }) => payload);
+
+test("hands the chosen account's sessions and locale to the host", async () => {
+  const token = await open();
+  expect(screen.getByLabelText('noor@example.com')).toBeChecked();
+  await switchToJonas();
+  await expectEvents('onAccountSwitchingSave');
+  expect(heard('updateNetworkSessionNative')).toMatchObject([{ token }]);
+  expect(heard('updateUserSessionNative')).toEqual([{ userId: 'customer-jonas' }]);
+  expect(heard('updateLocaleNative')).toEqual(['DE']);
+});
+
+test('restores the earlier sessions when one of the three requests fails', async () => {
+  jest.spyOn(console, 'error').mockImplementationOnce(() => {});
+  await open();
+  const token = sessions.getNetworkSession()?.token;
+  jest
+    .spyOn(LocaleApiRequestsProxyImpl.prototype, 'updateLocaleNative')
+    .mockReturnValueOnce(throwError(() => new Error('Refused')));
+  await switchToJonas();
+
+  await expectGenericToast();
+  expect(sessions.getNetworkSession()?.token).toBe(token);
+  expect(heard('updateUserSessionNative')).toEqual([
+    { userId: 'customer-jonas' },
+    { userId: 'customer-noor', featureFlags: ['ZPP_TILE'] },
+  ]);
+  expect(heard('updateLocaleNative')).toEqual(['en']);
+  expect(host.received('onAccountSwitchingSave')).toEqual([]);
+});
+
+test('an account without a token is not switched to, but can be deleted', async () => {
+  await open('unknown token');
+  await switchToJonas();
+  fireEvent.press(screen.getByLabelText('Delete jonas@example.com'));
+  await press('ConfirmationDialog.Button1');
+  await waitFor(() =>
+    expect(
+      screen.queryByText('jonas@example.com', { includeHiddenElements: true }),
+    ).not.toBeOnTheScreen(),
+  );
+  expect(heard('updateUserSessionNative')).toEqual([]);
+});
+
+test('adding an account arms the store before it asks the host for the sign-in', async () => {
+  await open();
+  await press('UserMenu.AccountSwitching.AddAccountButton');
+  await expectEvents('onAccountSwitchingAdd');
+  expect(await lastValueFrom(repository.isAccountSwitchingEnabled())).toBe(true);
+});

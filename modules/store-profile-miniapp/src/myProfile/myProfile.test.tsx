@@ -1,0 +1,281 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Locale, LocaleManager } from 'lumtor-store-core';
+import { map } from 'rxjs';
+import { ProfileRepositoryProviderImpl } from '../ProfileRepositoryProviderImpl';
+import {
+  expectGenericToast,
+  expectGone,
+  press,
+  setUpProfile,
+  text,
+  type,
+} from '../testing/setUpProfile';
+
+const { expectEvents, host, mount, navigationHost, openMyProfile, sent, service } = setUpProfile();
+
+const row = (name: string) => `Profile.MyProfile.${name}Button`;
+const expectOverview = () => screen.findByTestId(row('Logout'));
+const confirm = () => press('ConfirmationDialog.Button2');
+const save = async () =>
+  fireEvent.press(await screen.findByText(text('Generic.Action.SaveButton.Value.COPY')));
+
+/** Changes the user that the service responds with. */
+const patchUser = (patch: object) => {
+  const { userRepository } = ProfileRepositoryProviderImpl.getInstance();
+  const user$ = userRepository.getUser().pipe(map((user) => ({ ...user, ...patch })));
+  jest.spyOn(userRepository, 'getUser').mockReturnValue(user$);
+};
+afterEach(() => {
+  const { getUser } = ProfileRepositoryProviderImpl.getInstance().userRepository;
+  if (jest.isMockFunction(getUser)) getUser.mockRestore();
+});
+
+describe('the overview', () => {
+  test('shows a consumer their household, and logs out through the overlay', async () => {
+    await openMyProfile();
+    expect(screen.getAllByTestId(/Household\.\w+$/).map(({ props }) => props.testID)).toEqual(
+      ['adult', 'adult', 'child', 'cat'].map((name) => `Profile.MyProfile.Household.${name}`),
+    );
+    await press(row('Logout'));
+    await confirm();
+    await expectEvents('onUserLogoutRequest');
+    await waitFor(() => expect(navigationHost.received('back')).toHaveLength(1));
+    expect(navigationHost.received('navigate')).toEqual([{ path: 'FullScreenOverlay' }]);
+  });
+
+  test("leaves a business's details to the host", async () => {
+    service.signInAs('jonas@example.com');
+    await openMyProfile();
+    screen.getByText('2 - 10');
+    await press(row('CompanySector'));
+    await press(row('PrivacySettings'));
+    await expectEvents('navigate', [{ id: 'BUSINESS_SECTOR' }, { id: 'PRIVACY_SETTINGS' }]);
+  });
+
+  test('on the German waitlist it has the colophon, and locks the address without the flag', async () => {
+    LocaleManager.getInstance().setLocale(Locale.de_DE);
+    await openMyProfile('waitlist');
+    screen.getByTestId(row('ImpressumLink'));
+    expect(screen.getByTestId(row('Address'))).toBeDisabled();
+  });
+
+  test('loads the address details once per address', async () => {
+    patchUser({ featureToggles: [{ name: 'EXTENDED_ADDRESS_SPECIFICATION' }] });
+    await openMyProfile();
+    await screen.findByText(/De Bloemhof/);
+    await host.emit('onUserUpdateNative');
+    await waitFor(() => expect(sent('GET user')).toHaveLength(2));
+    await press(row('ExtendedAddressSpecification'));
+    await screen.findByText('Building name');
+    expect(sent('GET address-specifications/address-tulpstraat-12')).toHaveLength(1);
+  });
+});
+
+describe('the name', () => {
+  test('is saved trimmed, and shows once the host has announced the change', async () => {
+    await openMyProfile();
+    await press(row('EditName'));
+    await type('Profile.Name.FirstName', ' Nora ');
+    await save();
+    await expectEvents('onUserUpdateDudero');
+    expect(sent('POST user')).toEqual([{ firstname: 'Nora', lastname: 'Visser' }]);
+    await screen.findByText('Noor Visser');
+    await host.emit('onUserUpdateNative');
+    await screen.findByText('Nora Visser');
+  });
+
+  test('keeps its input through a failed refresh and a failed save', async () => {
+    await openMyProfile();
+    await press(row('EditName'));
+    await type('Profile.Name.FirstName', 'Nora');
+    service.misbehave({ method: 'GET', path: 'user', outcome: 'error' });
+    await host.emit('onUserUpdateNative');
+    await waitFor(() => expect(sent('GET user')).toHaveLength(2));
+    service.misbehave({ method: 'POST', path: 'user', outcome: 'error', delay: 200 });
+    await save();
+    await expectGenericToast();
+    screen.getByDisplayValue('Nora');
+  });
+});
+
+describe('the phone number', () => {
+  const enterNumber = async () => {
+    await type('Entry.Phonenumber.Textfield', '687654321');
+    await save();
+  };
+
+  test('can be added, and the form then closes once', async () => {
+    patchUser({ phone: undefined });
+    await openMyProfile();
+    await press(row('PhoneNumber'));
+    await enterNumber();
+    await expectEvents('onUserUpdateDudero');
+    await host.emit('onUserUpdateNative');
+    await expectOverview();
+    expect(sent('POST user')).toEqual([{ phone: '+31687654321' }]);
+    expect(host.received('onProfileDismiss')).toEqual([]);
+    expect(host.received('onPhoneNumberUpdate')).toEqual([]);
+  });
+
+  test.each([
+    // Jonas has two-factor authentication, which turns verification on.
+    [{}, []],
+    [{ phoneNumber: '+4915112345678', isPhoneVerificationEnabled: false }, [expect.anything()]],
+  ])('launched with %j, goes to the host', async (initData, saves) => {
+    service.signInAs('jonas@example.com');
+    mount({ state: 'MY_PROFILE', initData: { state: 'PHONE_NUMBER', initData } });
+    await type('Entry.Phonenumber.Textfield', '15112345699');
+    await save();
+    await expectEvents('onPhoneNumberUpdate', ['+4915112345699']);
+    expect(sent('POST user')).toEqual(saves);
+  });
+
+  test("shows the server's objection under the field", async () => {
+    await openMyProfile();
+    await press(row('PhoneNumber'));
+    const details = { field: 'phone', localized_message: 'Not a mobile number' };
+    service.misbehave({
+      method: 'POST',
+      path: 'user',
+      outcome: 'error',
+      status: 400,
+      code: 'INVALID_DATA',
+      details,
+    });
+    await enterNumber();
+    await screen.findByText('Not a mobile number');
+  });
+});
+
+describe('the e-mail address', () => {
+  const password = 'Profile.Email.ConfirmNewEmailDialog.PasswordInputField';
+  const invalid = 'Generic.InputField.EmailInputField.HelperInvalid';
+  const submit = async (email: string, secret: string) => {
+    await openMyProfile();
+    await press(row('Email'));
+    await type('Entry.Email.Textfield', email);
+    await save();
+    await type(password, secret);
+    await confirm();
+  };
+
+  test('changes after the right password', async () => {
+    await submit('nora@example.com', 'short');
+    screen.getByTestId('Entry.Password.ValidationLabel.TooShort');
+    await type(password, 'oliebol');
+    await confirm();
+    await screen.findByTestId('Generic.Password.ValidationLabel.ValidationError');
+    await type(password, 'pannenkoek');
+    await expectGone('Generic.Password.ValidationLabel.ValidationError');
+    await confirm();
+
+    await expectEvents('onUserUpdateDudero');
+    await expectOverview();
+    expect(sent('PUT user/email')).toHaveLength(2);
+    expect(JSON.stringify(sent('PUT user/email'))).not.toContain('pannenkoek');
+  });
+
+  test('is marked when the server refuses it', async () => {
+    await submit('jonas@example.com', 'pannenkoek');
+    await screen.findByTestId(invalid);
+    await expectGone(password);
+  });
+
+  test('is not blamed for a lost connection', async () => {
+    service.misbehave({ method: 'PUT', path: 'user/email', outcome: 'drop', takesEffect: false });
+    await submit('nora@example.com', 'pannenkoek');
+    await expectGenericToast();
+    expect(screen.queryByTestId(invalid, { includeHiddenElements: true })).not.toBeOnTheScreen();
+  });
+
+  test('starts empty for a customer without one', async () => {
+    patchUser({ contactEmail: undefined });
+    mount({ state: 'START', initData: { deeplink: 'settings/user-settings/email' } });
+    expect(await screen.findByTestId('Entry.Email.Textfield')).toHaveDisplayValue('');
+  });
+});
+
+describe('the address', () => {
+  const search = async (query: string) => {
+    await openMyProfile();
+    await press(row('Address'));
+    await type('Entry.AddressSuggestion.SearchField', query);
+    fireEvent.press(await screen.findByTestId(/AddressSuggestionItem/));
+  };
+
+  test('is found in English too, and saved with the moved pin', async () => {
+    await search('Tulpstraat 8');
+    fireEvent.press(
+      await screen.findByTestId('Entry.AddressSpecification.FloatContainer.Button', {
+        includeHiddenElements: true,
+      }),
+    );
+    const map = await screen.findByTestId('Entry.AddressEntranceAdjust.MapView', {
+      includeHiddenElements: true,
+    });
+    const region = {
+      ...map.props.initialRegion,
+      latitude: map.props.initialRegion.latitude + 0.0002,
+    };
+    fireEvent(map, 'regionChange', region);
+    fireEvent(map, 'regionChangeComplete', region);
+    await press('Entry.AddressEntranceAdjust.MovePinModal.NextButton');
+    await save();
+
+    await expectEvents('onAddressUpdate');
+    await expectOverview();
+    expect(sent('POST user')).toMatchObject([
+      { selected_address: { address: { coordinates: { latitude: region.latitude } } } },
+    ]);
+  });
+
+  test('outside the delivery area, stays on the search', async () => {
+    await search('Duinpad 3');
+    await screen.findByText(text('Profile.Address.AddressInputField.HelperInvalid.COPY'));
+    screen.getByTestId('Entry.AddressSuggestion.SearchField');
+  });
+
+  test('typed on the waitlist, is sent only after a confirmation', async () => {
+    service.signInAs('mila@example.com');
+    await openMyProfile('waitlist');
+    await press(row('Address'));
+    await type('Entry.AddressCheck.Form.Housenumber', '9');
+    await press('Entry.Generic.NextButton');
+    expect(await screen.findByTestId('ConfirmationDialog.Body')).toHaveTextContent(/Zwolle/);
+    await press('ConfirmationDialog.Button1');
+    await expectGone('ConfirmationDialog');
+
+    await press('Entry.Generic.NextButton');
+    await confirm();
+    await expectEvents('onAddressUpdate');
+    await expectOverview();
+    expect(sent('POST user')).toMatchObject([{ address: { house_number: '9' } }]);
+  });
+});
+
+describe('deleting the account', () => {
+  const submit = async (password: string) => {
+    await type('Entry.Password.Textfield', password);
+    await confirm();
+  };
+
+  test('takes the right password, as typed', async () => {
+    await openMyProfile();
+    await press(row('DeleteAccount'));
+    await submit('oliebol');
+    await screen.findByTestId('Profile.DeleteAccount.DeleteAccountDialog.Error.WrongPassword');
+    await submit('pannenkoek');
+    await expectEvents('onDeleteAccount');
+    expect(sent('DELETE user').at(-1)).toEqual({ secret: 'pannenkoek' });
+  });
+
+  test("explains the server's refusal", async () => {
+    service.signInAs('jonas@example.com');
+    await openMyProfile();
+    await press(row('DeleteAccount'));
+    await submit('kartoffelpuffer');
+    expect(await screen.findByTestId('ConfirmationDialog.Body')).toHaveTextContent(/order/);
+    await expectGone('Entry.Password.Textfield');
+    expect(host.received('onDeleteAccount')).toEqual([]);
+  });
+});

@@ -1,0 +1,110 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Camera } from 'expo-camera';
+import { AppState, Linking } from 'react-native';
+import { expectGone, press, setUpProfile, text, type } from '../testing/setUpProfile';
+
+const { expectEvents, mount, sent } = setUpProfile();
+
+const CAMERA = 'ParcelReturn.ParcelCamera';
+const FIELD = 'ParcelReturn.ManualBarcodeEntry.TextField';
+const REGISTER = 'POST parcels/register';
+
+const launch = () =>
+  mount({ state: 'PARCEL', initData: { state: 'PARCEL_SCAN', initData: { handlerId: 'post' } } });
+
+/** Reports all codes within one frame. */
+const scan = async (...codes: string[]) => {
+  const onScanned = await waitFor(() => {
+    const { onBarcodeScanned } = screen.getByTestId(CAMERA, { includeHiddenElements: true }).props;
+    expect(onBarcodeScanned).toBeDefined();
+    return onBarcodeScanned;
+  });
+  act(() => {
+    for (const data of codes) onScanned({ data });
+  });
+};
+
+const expectOverview = (parcelId: string) =>
+  expectEvents('navigate', [
+    { id: 'PAGE', data: { pageId: 'parcels-overview-page-root', parcelId } },
+  ]);
+
+test('a code that the camera reports many times is registered once', async () => {
+  launch();
+  await scan('', '3SLUM1234567', '3SLUM1234567', '3SLUM7654321');
+  await expectOverview('3SLUM1234567');
+  await scan('3SLUM1234567');
+  expect(sent(REGISTER)).toEqual([{ barcode: '3SLUM1234567', handler_id: 'post' }]);
+});
+
+test.each([
+  ['3SLUM0000001', 'BarcodePickedUpDialog', 1],
+  ['JD0000000001', 'BarcodeRejectedDialog', 1],
+  ['https://example.com', 'InvalidBarcodeTypedDialog', 2],
+] as const)('%s shows the %s, and scanning resumes after it', async (code, dialog, buttons) => {
+  launch();
+  await scan(code);
+  await screen.findByText(text(`ParcelReturn.Error.${dialog}.Title.COPY`));
+  expect(screen.getAllByTestId(/^ConfirmationDialog\.Button\d$/)).toHaveLength(buttons);
+  await scan('3SIGNORED123');
+  await press(`ConfirmationDialog.Button${buttons}`);
+  await expectGone('ConfirmationDialog');
+  await scan('3SLUM1234567');
+  await expectOverview('3SLUM1234567');
+});
+
+test('the scanner works again after going back from the manual entry', async () => {
+  launch();
+  await scan('?');
+  await press('ConfirmationDialog.Button1');
+  const field = await screen.findByTestId(FIELD);
+  expect(screen.queryByTestId(CAMERA, { includeHiddenElements: true })).not.toBeOnTheScreen();
+
+  // As the swipe or Android's back button does.
+  let card = field.parent;
+  while (card && !card.props.navigation) card = card.parent;
+  act(() => card?.props.navigation.goBack());
+
+  await scan('3SLUM1234567');
+  await expectOverview('3SLUM1234567');
+});
+
+test('the menu pauses scanning and switches the torch', async () => {
+  launch();
+  await press('Generic.Action.More');
+  await scan('3SIGNORED123');
+  await press('ParcelReturn.MenuOptionsSheet.FlashlightOffOption');
+  expect((await screen.findByTestId(CAMERA)).props.enableTorch).toBe(true);
+  await scan('3SLUM1234567');
+  await expectOverview('3SLUM1234567');
+});
+
+test('a typed barcode is trimmed, and blanks alone are not sent', async () => {
+  launch();
+  await press('Generic.Action.More');
+  await press('ParcelReturn.MenuOptionsSheet.ManualEntryOption');
+  await type(FIELD, '   ');
+  await press('ParcelReturn.ManualBarcodeEntry.Button');
+  screen.getByTestId(`${FIELD}.HelperEmpty`);
+  await type(FIELD, ' 3SLUM1234567 ');
+  await press('ParcelReturn.ManualBarcodeEntry.Button');
+  await expectOverview('3SLUM1234567');
+  expect(sent(REGISTER)).toEqual([{ barcode: '3SLUM1234567', handler_id: 'post' }]);
+});
+
+test('a refused camera is asked for once, and starts after a grant in the settings', async () => {
+  const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
+  const request = (Camera.requestCameraPermissionsAsync as jest.Mock).mockClear();
+  request.mockResolvedValueOnce({ canAskAgain: true, granted: false });
+  const addListener = (AppState.addEventListener as jest.Mock).mockClear();
+  launch();
+  fireEvent.press(await screen.findByText(text('ParcelReturn.ParcelCamera.Button.Title.COPY')));
+  expect(openSettings).toHaveBeenCalled();
+
+  act(() => {
+    for (const [event, listener] of addListener.mock.calls)
+      if (event === 'change') listener('active');
+  });
+  await screen.findByTestId(CAMERA);
+  expect(request).toHaveBeenCalledTimes(1);
+});

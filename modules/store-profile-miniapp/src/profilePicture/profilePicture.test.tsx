@@ -1,0 +1,123 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
+import { RepositoryProviderImpl } from 'lumtor-store-core';
+import { Linking } from 'react-native';
+import { of, Subject } from 'rxjs';
+import { ProfileRepositoryProviderImpl } from '../ProfileRepositoryProviderImpl';
+import { expectGenericToast, expectGone, press, setUpProfile, text } from '../testing/setUpProfile';
+
+const { expectEvents, host, openMyProfile, sent, service } = setUpProfile();
+
+const PUT = 'PUT profile-menu/avatar';
+const option = (name: string) => `Profile.ProfilePicture.BottomSheet.${name}Button`;
+const avatars = () => screen.getAllByTestId('Profile.ProfilePicture.CustomAvatar');
+const choose = (index: number) => fireEvent.press(avatars()[index] ?? screen.root);
+const expectSelected = (index: number) => waitFor(() => expect(avatars()[index]).toBeSelected());
+
+const open = async () => {
+  await openMyProfile();
+  await press('Profile.MyProfile.ProfilePhotoButton');
+  await expectSelected(0);
+};
+
+const pickFromLibrary = async () => {
+  await press('Profile.ProfilePicture.OwnPhotoButton');
+  await press(option('ChooseFromLibrary'));
+};
+
+/** React Native's FormData cannot be sent from Node.js. The browser tests cover real uploads. */
+const stubUpload = () => {
+  const upload$ = new Subject<{ data: unknown }>();
+  const { fileUploadClient } = RepositoryProviderImpl.getInstance();
+  const post = jest.spyOn(fileUploadClient, 'post').mockClear().mockReturnValue(upload$);
+  return { post, upload$ };
+};
+
+test('the last of several quick choices wins, also when the first is slow', async () => {
+  await open();
+  service.misbehave({ method: 'PUT', path: 'profile-menu/avatar', delay: 300 });
+  choose(1);
+  choose(2);
+  await expectEvents('onAvatarUpdate', [undefined, undefined]);
+  await expectSelected(2);
+  expect(sent(PUT).at(-1)).toEqual({ image_id: 'avatar-carrot', type: 'STANDARD_SELECTED' });
+});
+
+test('a standard avatar chosen during an upload cancels it', async () => {
+  const { post, upload$ } = stubUpload();
+  await open();
+  (launchImageLibraryAsync as jest.Mock).mockResolvedValueOnce({
+    assets: [{ uri: 'file:///me.jpg', mimeType: 'image/JPG' }],
+  });
+  await pickFromLibrary();
+  await waitFor(() => expect(upload$.observed).toBe(true));
+  expect(post).toHaveBeenCalledWith('images/CUSTOMER_AVATAR', {
+    data: '',
+    type: 'image/jpeg',
+    uri: 'file:///me.jpg',
+  });
+  expect(screen.queryByTestId(/Checkmark/)).not.toBeOnTheScreen();
+
+  choose(3);
+  act(() => upload$.next({ data: { id: 'upload-1' } }));
+  await expectSelected(3);
+  expect(sent(PUT)).toEqual([{ image_id: 'avatar-tomato', type: 'STANDARD_SELECTED' }]);
+});
+
+test('an own photo is replaced or removed only after a confirmation; a failure shows a toast', async () => {
+  const { upload$ } = stubUpload();
+  jest
+    .spyOn(ProfileRepositoryProviderImpl.getInstance().profileMenuRepository, 'updateAvatar')
+    .mockReturnValueOnce(of({ imageUrl: 'https://example.com/me.jpg', type: 'USER_DEFINED' }));
+  await open();
+  await pickFromLibrary();
+  await waitFor(() => expect(upload$.observed).toBe(true));
+  act(() => upload$.next({ data: { id: 'upload-1' } }));
+  await expectEvents('onAvatarUpdate');
+
+  choose(1);
+  await press('ConfirmationDialog.Button1');
+  await expectGone('ConfirmationDialog');
+  expect(sent(PUT)).toEqual([]);
+
+  const remove = async () => {
+    await press('Profile.ProfilePicture.OwnPhotoButton');
+    await press(option('RemovePicture'));
+    await press('ConfirmationDialog.Button2');
+    await expectGone('ConfirmationDialog');
+  };
+  service.misbehave({ method: 'DELETE', path: 'profile-menu/avatar', outcome: 'error' });
+  await remove();
+  await expectGenericToast();
+  await remove();
+  await expectSelected(0);
+});
+
+test('a failed choice shows a toast', async () => {
+  await open();
+  service.misbehave({ method: 'PUT', path: 'profile-menu/avatar', outcome: 'error' });
+  choose(1);
+  await expectGenericToast();
+  expect(host.received('onAvatarUpdate')).toEqual([]);
+});
+
+test('limited photo access leads to the settings; a cancelled picker only closes the sheet', async () => {
+  const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
+  (requestMediaLibraryPermissionsAsync as jest.Mock).mockResolvedValueOnce({
+    accessPrivileges: 'limited',
+    granted: true,
+  });
+  await open();
+  await pickFromLibrary();
+  await screen.findByText(
+    text('Profile.ProfilePicture.OpenLibraryPermissionSettingDialog.Body.COPY'),
+  );
+  await press('ConfirmationDialog.Button2');
+  expect(openSettings).toHaveBeenCalled();
+  await expectGone('ConfirmationDialog');
+
+  (launchImageLibraryAsync as jest.Mock).mockResolvedValueOnce({ assets: null, canceled: true });
+  await press(option('ChooseFromLibrary'));
+  await expectGone(option('ChooseFromLibrary'));
+  await expectSelected(0);
+});
