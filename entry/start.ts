@@ -10,5 +10,6 @@ import 'lumtor-store-payments-miniapp';
 import 'lumtor-store-persisted-overlay-miniapp';
 import 'lumtor-store-profile-miniapp';
 import 'lumtor-store-shopping-miniapp';
+import 'lumtor-store-delivery-miniapp';
 
 startSynchronization();

@@ -1,5 +1,6 @@
 // Writes the mini-apps' Lottie files: `node scripts/animations/build.mjs`.
 import { writeFileSync } from 'node:fs';
+import * as delivery from './delivery.mjs';
 import * as onboarding from './onboarding.mjs';
 import { emailHeader } from './profile.mjs';
 import { welcome } from './welcome.mjs';
@@ -21,3 +22,10 @@ writeFileSync(
   new URL('../../modules/store-profile-miniapp/src/assets/emailHeader.json', import.meta.url),
   `${JSON.stringify(emailHeader())}\n`,
 );
+
+for (const [name, create] of Object.entries(delivery)) {
+  writeFileSync(
+    new URL(`../../modules/store-delivery-miniapp/src/assets/${name}.json`, import.meta.url),
+    `${JSON.stringify(create())}\n`,
+  );
+}

@@ -14,6 +14,7 @@ export interface HostPage {
 
 const pagesByLink = [
   [/delivery-detail/, 'delivery'],
+  [/deliveries-list/, 'deliveries'],
   [/slot/, 'slots'],
   [/alternatives/, 'alternatives'],
   [/product|article/, 'product'],

@@ -6,9 +6,16 @@ import { emitBasketVisibility } from '../miniApps/basket';
 import { dialogRoot } from '../miniApps/core';
 import { resetProfileStack } from '../miniApps/profile';
 import { emitPageVisibility } from '../miniApps/shopping';
-import { focusedViewId, type Screen, type TabId, visibleViewIds } from '../navigation';
+import {
+  focusedViewId,
+  type HostPage,
+  type Screen,
+  type TabId,
+  visibleViewIds,
+} from '../navigation';
 import { type Texts, texts } from '../texts';
 import { useStore } from '../useStore';
+import { DeliveryDetail, DeliveryList } from './Deliveries';
 import { EmptyPage } from './EmptyPage';
 import { HostPageView } from './HostPageView';
 import { Notices } from './Notices';
@@ -47,6 +54,26 @@ const TabContent = ({ host, texts, tab }: ContentProps & { tab: TabId }) => {
   return <RootView name={launch.root} props={launchProps(launch, host)} />;
 };
 
+/** Returns null for the pages that are only placeholders. */
+const renderPageContent = (host: Host, page: HostPage, viewId: string) => {
+  switch (page.kind) {
+    case 'deliveries':
+      return <DeliveryList host={host} viewId={viewId} />;
+    case 'delivery':
+      return <DeliveryDetail host={host} viewId={viewId} link={page.details.link} />;
+    case 'slots':
+      return (
+        <SlotSelector
+          cart={host.cart}
+          locale={host.sessions.get().locale}
+          onSelected={() => host.closeView(viewId)}
+        />
+      );
+    default:
+      return null;
+  }
+};
+
 const ScreenContent = ({ host, texts, screen }: ContentProps & { screen: Screen }) => {
   if (screen.kind === 'root' && isRegistered(screen.name)) {
     return <RootView name={screen.name} props={screen.props} />;
@@ -61,13 +88,7 @@ const ScreenContent = ({ host, texts, screen }: ContentProps & { screen: Screen 
       texts={texts}
       onBack={() => host.closeView(screen.viewId)}
     >
-      {screen.kind === 'page' && screen.page.kind === 'slots' ? (
-        <SlotSelector
-          cart={host.cart}
-          locale={host.sessions.get().locale}
-          onSelected={() => host.closeView(screen.viewId)}
-        />
-      ) : null}
+      {screen.kind === 'page' ? renderPageContent(host, screen.page, screen.viewId) : null}
     </HostPageView>
   );
 };

@@ -1,1 +1,4 @@
-export {};
+import { AppRegistry } from 'react-native';
+import { App } from './App';
+
+AppRegistry.registerComponent('VezoveZezudDeliveryMiniApp', () => App);

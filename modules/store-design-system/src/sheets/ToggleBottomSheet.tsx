@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Modal } from '../modal';
-import { BottomSheet, type BottomSheetMethods } from './BottomSheet';
+import { BottomSheet, type BottomSheetMethods, type BottomSheetProps } from './BottomSheet';
 
 interface ToggleBottomSheetProps {
   show?: boolean;
@@ -11,6 +11,7 @@ interface ToggleBottomSheetProps {
   renderContent: () => ReactNode;
   avoidKeyboard?: boolean;
   accessibleBackdrop?: boolean;
+  keyboardShouldPersistTaps?: BottomSheetProps['keyboardShouldPersistTaps'];
   /** The sheet's accessible name, usually its title. */
   accessibilityLabel?: string;
 }
@@ -20,6 +21,7 @@ export const ToggleBottomSheet = ({
   accessibilityLabel,
   accessibleBackdrop,
   avoidKeyboard,
+  keyboardShouldPersistTaps,
   onDismiss,
   renderContent,
   show = false,
@@ -54,6 +56,7 @@ export const ToggleBottomSheet = ({
           accessibilityLabel={accessibilityLabel}
           accessibleBackdrop={accessibleBackdrop}
           avoidKeyboard={avoidKeyboard}
+          keyboardShouldPersistTaps={keyboardShouldPersistTaps}
           onClose={finish}
           ref={sheet}
           renderContent={renderContent}

@@ -2,20 +2,10 @@ import * as v from 'valibot';
 import { type ApiRequest, count, type Feature, invalidData, nonBlank, route } from '../../http';
 import { defineCustomerState } from '../../state';
 import { requireDelivery } from '../deliveries';
+import { createPayable } from '../payments';
 import { runnerImages } from './images';
 
-export interface Tip {
-  tipId: string;
-  /** In cents; 0 for a message without an amount. */
-  value: number;
-  runnerFirstName: string;
-  isPaid: boolean;
-}
-
-const getTips = defineCustomerState((): Tip[] => []);
-
-export const findTip = (owner: Parameters<typeof getTips>[0], tipId: string | undefined) =>
-  getTips(owner).find((tip) => tip.tipId === tipId);
+const getTips = defineCustomerState(() => ({ count: 0 }));
 
 const tipLimits = { min: 50, max: 2500 };
 
@@ -46,12 +36,16 @@ export const tipsFeature: Feature = {
     route('GET api/tips/delivery/:id/config', {}, tipConfig),
 
     route('POST api/tips', { body: NewTip }, (request) => {
-      const { delivery_id, value = 0 } = request.body;
+      const { delivery_id, value } = request.body;
       const { runner } = requireDelivery(request, delivery_id);
       if (!runner) throw invalidData(['delivery_id'], 'The delivery has not arrived yet');
       const tips = getTips(request);
-      const tipId = `tip-${tips.length + 1}`;
-      tips.push({ tipId, value, runnerFirstName: runner.firstName, isPaid: false });
+      tips.count += 1;
+      const tipId = `tip-${tips.count}`;
+      // A message without an amount needs no payment.
+      if (value) {
+        createPayable(request, { kind: 'TIP', id: tipId, amount: value, deliveryId: delivery_id });
+      }
       return { tipId };
     }),
   ],

@@ -1,0 +1,131 @@
+import { useEffect, useState } from 'react';
+import * as v from 'valibot';
+import type { Host } from '../host';
+import { openDeliveryRoot } from '../miniApps/delivery';
+import { focusedViewId } from '../navigation';
+import { texts } from '../texts';
+import { useStore } from '../useStore';
+import styles from './Deliveries.module.css';
+
+const Deliveries = v.array(
+  v.object({
+    deliveryId: v.string(),
+    status: v.picklist(['DELIVERED', 'UPCOMING']),
+    date: v.string(),
+    rating: v.optional(v.number()),
+    tippingAllowed: v.boolean(),
+  }),
+);
+type Delivery = v.InferOutput<typeof Deliveries>[number];
+
+/** Each star is two points of the rating. */
+const stars = [1, 2, 3, 4, 5];
+
+interface PageProps {
+  host: Host;
+  viewId: string;
+}
+
+/** Reloads whenever the page comes back to the top, since a mini-app may have sent a rating. */
+const useDeliveries = ({ host, viewId }: PageProps) => {
+  const isFocused = focusedViewId(useStore(host.shown)) === viewId;
+  const [deliveries, setDeliveries] = useState<Delivery[] | 'failed'>();
+  useEffect(() => {
+    if (!isFocused) return;
+    host.service
+      .request('GET', 'deliveries')
+      .then((response) => setDeliveries(v.parse(Deliveries, response)))
+      .catch(() => setDeliveries((current) => current ?? 'failed'));
+  }, [host, isFocused]);
+  return deliveries;
+};
+
+const Summary = ({ delivery, host }: { delivery: Delivery; host: Host }) => {
+  const { locale } = host.sessions.get();
+  const day = new Intl.DateTimeFormat(locale, { weekday: 'long', day: 'numeric', month: 'long' });
+  return (
+    <>
+      <span className={styles.day}>{day.format(new Date(delivery.date))}</span>
+      <span className={styles.note}>{texts[locale].deliveries[delivery.status]}</span>
+    </>
+  );
+};
+
+const Unavailable = ({ host }: { host: Host }) => (
+  <p className={styles.page}>{texts[host.sessions.get().locale].deliveries.unavailable}</p>
+);
+
+export const DeliveryList = (props: PageProps) => {
+  const { host } = props;
+  const deliveries = useDeliveries(props);
+  if (deliveries === 'failed') return <Unavailable host={host} />;
+  return (
+    <div className={styles.page}>
+      {deliveries?.map((delivery) => (
+        <button
+          key={delivery.deliveryId}
+          type="button"
+          className={styles.row}
+          data-testid={`Host.Delivery.${delivery.deliveryId}`}
+          onClick={() => host.openLink(`deliveries-list/delivery-detail;id=${delivery.deliveryId}`)}
+        >
+          <Summary delivery={delivery} host={host} />
+        </button>
+      ))}
+    </div>
+  );
+};
+
+export const DeliveryDetail = ({ link = '', ...props }: PageProps & { link?: string }) => {
+  const { host } = props;
+  const deliveries = useDeliveries(props);
+  if (!deliveries) return <div className={styles.page} />;
+  const deliveryId = /;id=([^;]*)/.exec(link)?.[1];
+  const delivery =
+    deliveries === 'failed' ? undefined : deliveries.find((d) => d.deliveryId === deliveryId);
+  if (!delivery) return <Unavailable host={host} />;
+
+  const labels = texts[host.sessions.get().locale].deliveries;
+  const open = (state: string, more = {}) => openDeliveryRoot(host, { state, deliveryId, ...more });
+  const pushed = { presentationMode: 'NAVIGATION_STACK' };
+
+  return (
+    <div className={styles.page}>
+      <div className={styles.row}>
+        <Summary delivery={delivery} host={host} />
+      </div>
+      {delivery.status === 'DELIVERED' ? (
+        <fieldset className={styles.rating}>
+          <legend>{labels.rate}</legend>
+          {stars.map((star) => (
+            <button
+              key={star}
+              type="button"
+              aria-label={labels.stars(star)}
+              className={styles.star}
+              data-filled={star * 2 <= (delivery.rating ?? 0)}
+              onClick={() => open('DELIVERY_FEEDBACK', { rating: star * 2 })}
+            >
+              <svg viewBox="0 0 24 24" aria-hidden="true">
+                <path d="M12 3l2.8 5.8 6.2.9-4.5 4.4 1.1 6.3-5.6-3-5.6 3 1.1-6.3L3 9.7l6.2-.9z" />
+              </svg>
+            </button>
+          ))}
+        </fieldset>
+      ) : (
+        <button
+          type="button"
+          className={styles.row}
+          onClick={() => open('REMOVE_SELLING_UNIT_FROM_DELIVERY', pushed)}
+        >
+          {labels.remove}
+        </button>
+      )}
+      {delivery.tippingAllowed ? (
+        <button type="button" className={styles.row} onClick={() => open('RUNNER_TIPPING', pushed)}>
+          {labels.tip}
+        </button>
+      ) : null}
+    </div>
+  );
+};

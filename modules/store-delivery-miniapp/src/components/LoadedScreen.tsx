@@ -1,0 +1,67 @@
+import { isError, isIdle, isSuccess, type NumericAsyncState } from 'lumtor-store-app-kit';
+import { ErrorStateKind } from 'lumtor-store-core';
+import {
+  Color,
+  colorWithOpacity,
+  ErrorView,
+  ErrorViewKind,
+  FullScreenLoading,
+  useLatestCallback,
+} from 'lumtor-store-design-system';
+import { type PropsWithChildren, type ReactNode, useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+export const FullScreenContainer = ({ children }: PropsWithChildren) => (
+  <View style={styles.opaque}>{children}</View>
+);
+
+/** Stands in for a sheet while its content loads. */
+export const DimmedLoading = ({ onPress }: { onPress?: () => void }) => (
+  <Pressable accessible={false} onPress={onPress} style={styles.dimmed} tabIndex={-1}>
+    <FullScreenLoading />
+  </Pressable>
+);
+
+interface FullScreenErrorProps {
+  kind?: ErrorStateKind;
+  onRetry: () => void;
+}
+
+export const FullScreenError = ({ kind, onRetry }: FullScreenErrorProps) => (
+  <FullScreenContainer>
+    <ErrorView
+      kind={kind === ErrorStateKind.Network ? ErrorViewKind.Network : ErrorViewKind.Standard}
+      onButtonPress={() => onRetry()}
+      renderElevatedFooter
+    />
+  </FullScreenContainer>
+);
+
+interface LoadedScreenProps<Data> {
+  state: NumericAsyncState<Data>;
+  /** Called while nothing has been requested yet, and by the retry button. */
+  onLoad: () => void;
+  children: (data: Data) => ReactNode;
+}
+
+/** Renders its content once `state` has loaded, and a spinner or the error view until then. */
+export const LoadedScreen = <Data,>({ children, onLoad, state }: LoadedScreenProps<Data>) => {
+  const load = useLatestCallback(onLoad);
+  const needsLoading = isIdle(state);
+  useEffect(() => {
+    if (needsLoading) load();
+  }, [load, needsLoading]);
+
+  if (isSuccess(state)) return children(state.data);
+  if (isError(state)) return <FullScreenError kind={state.kind} onRetry={load} />;
+  return (
+    <FullScreenContainer>
+      <FullScreenLoading />
+    </FullScreenContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  dimmed: { ...StyleSheet.absoluteFill, backgroundColor: colorWithOpacity(Color.Black, 0.6) },
+  opaque: { ...StyleSheet.absoluteFill, backgroundColor: Color.White },
+});

@@ -1,0 +1,44 @@
+import { usePreventRemove } from '@react-navigation/native';
+import { isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { useDispatch, useSelector } from 'react-redux';
+import { selectSubmitReportState } from '../issueReportingSelectors';
+import {
+  type FiledReport,
+  SubmitReportSuccessStateType,
+  submitReportWithFeedbackResolution,
+} from '../issueReportingSlice';
+import { FeedbackResolutionScreen } from './FeedbackResolutionScreen';
+
+interface Props {
+  availableOptions: readonly string[];
+  rating: number;
+  onSubmit: (report: FiledReport) => void;
+}
+
+export const FeedbackResolutionScreenContainer = ({
+  availableOptions,
+  onSubmit,
+  rating,
+}: Props) => {
+  const dispatch = useDispatch();
+  const submitReportState = useSelector(selectSubmitReportState);
+  const isFiling = isLoading(submitReportState);
+
+  useOnStateChange(submitReportState, {
+    onSuccess: ({ data }) => {
+      if (data.type === SubmitReportSuccessStateType.Submitted) onSubmit(data);
+    },
+  });
+  // The reports must not change while they are being filed.
+  usePreventRemove(isFiling, () => {});
+
+  return (
+    <FeedbackResolutionScreen
+      availableOptions={availableOptions}
+      isLoading={isFiling}
+      onSelect={(feedbackResolution) =>
+        dispatch(submitReportWithFeedbackResolution({ feedbackResolution, rating }))
+      }
+    />
+  );
+};

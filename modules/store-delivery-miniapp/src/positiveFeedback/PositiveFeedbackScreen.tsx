@@ -1,0 +1,196 @@
+import { useIsFocused } from '@react-navigation/native';
+import {
+  type AnalyticsHelper,
+  isLoading,
+  isSuccess,
+  type NumericAsyncState,
+  useOnStateChange,
+} from 'lumtor-store-app-kit';
+import { useLocalization } from 'lumtor-store-core';
+import {
+  ActivityIndicator,
+  Body1,
+  BottomSheet,
+  type BottomSheetMethods,
+  Color,
+  DimmingTouchable,
+  Divider,
+  Icon,
+  Image,
+  imageSource,
+  Subtitle1,
+  TextButton,
+} from 'lumtor-store-design-system';
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { DimmedLoading } from '../components/LoadedScreen';
+import { SheetHeader } from '../components/SheetHeader';
+import { useFocusedBackButton } from '../components/screenFocus';
+import { MultilineTextInput } from '../components/textBoxes';
+import type { Id, Runner } from '../repositories';
+import type { PositiveFeedbackScreenState } from './positiveFeedbackSelectors';
+
+const tipping = 'DeliveryFeedback.PositiveFeedback.RunnerTippingSection';
+const feedback = 'DeliveryFeedback.PositiveFeedback.GiveFeedback';
+
+const RunnerRow = ({ onPress, runner }: { runner: Runner; onPress: () => void }) => {
+  const { l10n } = useLocalization();
+  const source = imageSource({ source: { url: runner.runnerImageUrl }, height: 48, width: 48 });
+  return (
+    <DimmingTouchable
+      accessibilityHint={l10n(`${tipping}.Title.ACCESSIBILITY.HINT`)}
+      onPress={onPress}
+      style={styles.runner}
+      testID="PositiveFeedback.RunnerRow"
+    >
+      <Image imageConfiguration={{ source }} style={styles.runnerImage} />
+      <View style={styles.runnerTexts}>
+        <Body1>{l10n(`${tipping}.Title.COPY`, runner.runnerFirstName)}</Body1>
+        <Subtitle1 style={styles.runnerSubtitle}>{l10n(`${tipping}.Subtitle.COPY`)}</Subtitle1>
+      </View>
+      <Icon iconKey="rightChevron" style={styles.chevron} />
+    </DimmingTouchable>
+  );
+};
+
+/** The host's screen is covered, so a slow server must not leave the customer without a way out. */
+const Loading = ({ onBack }: { onBack: () => void }) => {
+  useFocusedBackButton(onBack);
+  return <DimmedLoading onPress={onBack} />;
+};
+
+interface Props {
+  analyticsHelper: Pick<AnalyticsHelper, 'trackGenericAction'>;
+  deliveryId: Id;
+  giveFeedbackState: NumericAsyncState;
+  rating: number;
+  screenState: PositiveFeedbackScreenState;
+  giveFeedback: (payload: { deliveryId: Id; text?: string }) => void;
+  onDismiss: (toastMessage?: string) => void;
+  onRunnerTippingPress: () => void;
+  rate: (payload: { deliveryId: Id; rating: number }) => void;
+  retrieveTipConfig: (payload: { deliveryId: Id }) => void;
+  setFeedbackText: (payload: { text?: string }) => void;
+}
+
+export const PositiveFeedbackScreen = ({
+  analyticsHelper,
+  deliveryId,
+  giveFeedback,
+  giveFeedbackState,
+  onDismiss,
+  onRunnerTippingPress,
+  rate,
+  rating,
+  retrieveTipConfig,
+  screenState,
+  setFeedbackText,
+}: Props) => {
+  const { l10n } = useLocalization();
+  const isFocused = useIsFocused();
+  const sheet = useRef<BottomSheetMethods>(null);
+  const [text, setText] = useState<string>();
+  const isSending = isLoading(giveFeedbackState);
+
+  useEffect(() => {
+    retrieveTipConfig({ deliveryId });
+    rate({ deliveryId, rating });
+  }, [deliveryId, rate, rating, retrieveTipConfig]);
+
+  const close = (toastMessage?: string) => {
+    if (!isFocused) return;
+    Keyboard.dismiss();
+    // Before the sheet's own `onClose`, which has no message: the host hears only the first.
+    onDismiss(toastMessage);
+    sheet.current?.close();
+  };
+  useOnStateChange(giveFeedbackState, {
+    onSuccess: () => close(l10n(`${feedback}.SuccessToastMessage.COPY`)),
+  });
+
+  if (!isSuccess(screenState)) return <Loading onBack={() => close()} />;
+
+  const skip = () => {
+    analyticsHelper.trackGenericAction('tap', 'negative');
+    close();
+  };
+  const send = () => {
+    if (isSending || isSuccess(giveFeedbackState)) return;
+    giveFeedback({ deliveryId, text });
+    analyticsHelper.trackGenericAction('tap', 'positive');
+  };
+  const openTipping = () => {
+    setFeedbackText({ text });
+    onRunnerTippingPress();
+  };
+
+  const title = l10n('DeliveryFeedback.PositiveFeedback.Header.Title.COPY');
+  const runner = screenState.data.tippingData;
+
+  const renderContent = () => (
+    <>
+      <SheetHeader title={title} />
+      <View style={styles.content}>
+        {runner && <RunnerRow onPress={openTipping} runner={runner} />}
+        {runner && <Divider />}
+        <MultilineTextInput
+          onChangeText={setText}
+          placeholder={l10n(`${feedback}.CommentPlaceholder.COPY`)}
+          value={text}
+        />
+      </View>
+    </>
+  );
+
+  const renderFooter = () => (
+    <View style={styles.footer}>
+      {isSending && <ActivityIndicator color={Color.Red1} />}
+      <TextButton
+        accessibilityHint={l10n(`${feedback}.Cancel.ACCESSIBILITY.HINT`)}
+        color={Color.Grey3}
+        onPress={skip}
+        testID="PositiveFeedback.SkipButton"
+        title={l10n(`${feedback}.Cancel.COPY`)}
+      />
+      <TextButton
+        accessibilityHint={l10n(`${feedback}.Confirm.ACCESSIBILITY.HINT`)}
+        color={Color.Red1}
+        onPress={send}
+        testID="PositiveFeedback.SendButton"
+        title={l10n(`${feedback}.Confirm.COPY`)}
+      />
+    </View>
+  );
+
+  return (
+    <BottomSheet
+      accessibilityLabel={title}
+      accessibleBackdrop={false}
+      animateBackdropPresentation={false}
+      avoidKeyboard
+      isFocused={isFocused}
+      keyboardShouldPersistTaps="handled"
+      onClose={() => close()}
+      ref={sheet}
+      renderContent={renderContent}
+      renderFooter={renderFooter}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  chevron: { height: 14, width: 14 },
+  content: { gap: 16, paddingBottom: 4, paddingHorizontal: 16 },
+  footer: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 24,
+    height: 52,
+    justifyContent: 'flex-end',
+    paddingHorizontal: 24,
+  },
+  runner: { alignItems: 'center', flexDirection: 'row', gap: 12 },
+  runnerImage: { borderRadius: 24, height: 48, width: 48 },
+  runnerSubtitle: { color: Color.Green1 },
+  runnerTexts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,46 @@
+import { combineEpics, mapResult } from 'lumtor-store-app-kit';
+import { exhaustMap, filter, switchMap } from 'rxjs';
+import { DeliveryFeedbackReason, DeliveryFeedbackResolution } from '../repositories';
+import { withErrorToast } from '../shared/sending';
+import type { AppEpic } from '../store';
+import {
+  giveFeedback,
+  giveFeedbackFailure,
+  giveFeedbackSuccess,
+  rate,
+  rateFailure,
+  rateSuccess,
+} from './positiveFeedbackSlice';
+
+export const rateEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+  action$.pipe(
+    filter(rate.match),
+    switchMap(({ payload: { deliveryId, rating } }) =>
+      repositoryProvider.deliveryRepository.rateDelivery(deliveryId, rating).pipe(
+        mapResult(
+          () => rateSuccess(),
+          () => rateFailure(),
+        ),
+      ),
+    ),
+  );
+
+export const giveFeedbackEpic: AppEpic = (action$, _state$, dependencies) =>
+  action$.pipe(
+    filter(giveFeedback.match),
+    exhaustMap(({ payload: { deliveryId, text } }) =>
+      dependencies.repositoryProvider.deliveryRepository
+        .addDeliveryFeedback({
+          deliveryId,
+          articles: [],
+          text,
+          desiredResolution: DeliveryFeedbackResolution.ForcedReport,
+          reason: DeliveryFeedbackReason.Unknown,
+        })
+        .pipe(
+          mapResult(() => giveFeedbackSuccess(), withErrorToast(dependencies, giveFeedbackFailure)),
+        ),
+    ),
+  );
+
+export const positiveFeedbackEpics = combineEpics(rateEpic, giveFeedbackEpic);

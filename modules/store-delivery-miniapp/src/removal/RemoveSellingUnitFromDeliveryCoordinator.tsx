@@ -1,0 +1,29 @@
+import { createAppStack } from 'lumtor-store-app-kit';
+import type { OnClose } from '../DeliveryApi';
+import type { DeliveryInitData } from '../DeliveryInitData';
+import type { Id } from '../repositories';
+import { RemoveSellingUnitFromDeliveryRoute as Route } from '../routes';
+import { firstScreenButton, transparentHeader } from '../screenOptions';
+import { SellingUnitSelectionScreenContainer } from './SellingUnitSelectionScreenContainer';
+
+const Stack = createAppStack<{ [Route.SellingUnitSelection]: undefined }>();
+
+interface Props {
+  deliveryId: Id;
+  initData: DeliveryInitData;
+  onClose: OnClose;
+}
+
+export const RemoveSellingUnitFromDeliveryCoordinator = ({
+  deliveryId,
+  initData,
+  onClose,
+}: Props) => (
+  <Stack.Navigator
+    screenOptions={{ ...transparentHeader, ...firstScreenButton(initData, onClose) }}
+  >
+    <Stack.Screen name={Route.SellingUnitSelection}>
+      {() => <SellingUnitSelectionScreenContainer deliveryId={deliveryId} />}
+    </Stack.Screen>
+  </Stack.Navigator>
+);

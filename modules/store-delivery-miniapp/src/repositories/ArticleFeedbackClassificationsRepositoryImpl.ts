@@ -1,0 +1,17 @@
+import { format, type NetworkClient, parseResponse } from 'lumtor-store-core';
+import { defer } from 'rxjs';
+import { ClassificationsSchema } from './schemas';
+
+enum ArticleFeedbackClassificationsPath {
+  Classifications = 'article-feedback-classifications/article/%s',
+}
+
+export class ArticleFeedbackClassificationsRepositoryImpl {
+  constructor(private readonly client: NetworkClient) {}
+
+  articleFeedbackClassifications(articleId: string) {
+    return defer(() =>
+      this.client.get(format(ArticleFeedbackClassificationsPath.Classifications, articleId)),
+    ).pipe(parseResponse(ClassificationsSchema, 'GET article feedback classifications'));
+  }
+}

@@ -1,0 +1,28 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import {
+  flatHeaderOptions,
+  headerBackButton,
+  headerCloseButton,
+  modalScreenOptions,
+} from 'lumtor-store-app-kit';
+import type { OnClose } from './DeliveryApi';
+import type { DeliveryInitData } from './DeliveryInitData';
+
+export const transparentHeader: StackNavigationOptions = {
+  ...flatHeaderOptions,
+  headerTransparent: true,
+};
+
+/** Without this, a screen that is pushed over a modal becomes a modal too. */
+export const card: StackNavigationOptions = { presentation: 'card' };
+
+export const modal: StackNavigationOptions = { ...modalScreenOptions, gestureEnabled: false };
+
+export const opaqueHeaderWithoutButton: StackNavigationOptions = {
+  headerLeft: () => null,
+  headerTransparent: false,
+};
+
+/** Closes the mini-app. It is a back button if the host pushed the root onto its own stack. */
+export const firstScreenButton = ({ presentationMode }: DeliveryInitData, onClose: OnClose) =>
+  (presentationMode === 'NAVIGATION_STACK' ? headerBackButton : headerCloseButton)(onClose);

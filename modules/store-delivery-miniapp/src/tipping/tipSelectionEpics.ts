@@ -1,0 +1,25 @@
+import { mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import { exhaustMap, filter } from 'rxjs';
+import { withErrorToast } from '../shared/sending';
+import type { AppEpic } from '../store';
+import { selectRunner } from './tippingSelectors';
+import { submitTip, submitTipFailure, submitTipSuccess } from './tipSelectionSlice';
+
+export const submitTipEpic: AppEpic = (action$, state$, dependencies) =>
+  action$.pipe(
+    filter(submitTip.match),
+    exhaustMap(({ payload: { amount, comment, deliveryId } }) =>
+      dependencies.repositoryProvider.tipsRepository.submitTip(deliveryId, amount, comment).pipe(
+        mapResult(
+          (tip) => {
+            const isTipAdded = amount !== undefined;
+            const isPayable = tip.tipId !== undefined && selectRunner(state$.value) !== undefined;
+            // No checkout will open, and the customer must not think that the tip was paid.
+            if (isTipAdded && !isPayable) showGenericErrorToast(dependencies);
+            return submitTipSuccess({ isTipAdded, tip });
+          },
+          withErrorToast(dependencies, submitTipFailure),
+        ),
+      ),
+    ),
+  );

@@ -1,0 +1,14 @@
+import { isSuccess } from 'lumtor-store-app-kit';
+import { selectSharedState, selectTipConfig } from '../shared/sharedSelectors';
+import type { RootState } from '../store';
+
+export const selectSubmitTipState = (state: RootState) => state.tipsSelectionState.submitTipState;
+
+export const selectTipComment = (state: RootState) => selectSharedState(state).feedbackText;
+
+export const selectRunner = (state: RootState) => {
+  const tipConfig = selectTipConfig(state);
+  return isSuccess(tipConfig) ? tipConfig.data.runner : undefined;
+};
+
+export const selectIsTipAdded = (state: RootState) => selectSharedState(state).isTipAdded ?? false;
