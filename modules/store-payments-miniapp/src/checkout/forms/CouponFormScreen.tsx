@@ -1,12 +1,19 @@
 import { hapticUtils, useHeaderTitle } from 'lumtor-store-app-kit';
-import { useFormInput, useLocalization, ValidationStatus, validators } from 'lumtor-store-core';
+import {
+  useAutoFocus,
+  useFormInput,
+  useLocalization,
+  ValidationStatus,
+  validators,
+} from 'lumtor-store-core';
 import {
   Body1,
   FilledButton,
   KeyboardAwareContentContainer,
   TextInput,
 } from 'lumtor-store-design-system';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import type { TextInput as NativeTextInput } from 'react-native';
 import { GenericErrorDialog, ScreenHeader } from '../../components';
 import type { SetHeaderOptions } from '../../navigation/routes';
 import { PaymentsTestIDs } from '../../PaymentsTestIDs';
@@ -44,6 +51,8 @@ export const CouponFormScreen = ({
     title: l10n('Checkout.ExtendedCheckout.EnterCoupon.Title.COPY'),
   });
 
+  const input = useRef<NativeTextInput>(null);
+  useAutoFocus(input);
   useEffect(() => () => void onReset(), [onReset]);
 
   const isValid = remoteValue(couponSubmission)?.valid;
@@ -83,7 +92,6 @@ export const CouponFormScreen = ({
             </ScreenHeader>
             <TextInput
               autoCorrect={false}
-              autoFocus
               blurOnSubmit={false}
               errors={code.errors.length > 0 ? code.errors : serverErrors}
               label={l10n('Checkout.EnterCoupon.CouponInputField.Placeholder.COPY')}
@@ -92,6 +100,7 @@ export const CouponFormScreen = ({
                 onReset();
               }}
               onSubmitEditing={submit}
+              ref={input}
               value={code.value}
             />
           </>

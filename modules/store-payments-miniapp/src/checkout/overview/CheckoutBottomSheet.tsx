@@ -1,6 +1,7 @@
 import { AnalyticsHelper } from 'lumtor-store-app-kit';
 import { BottomSheet, type BottomSheetMethods } from 'lumtor-store-design-system';
 import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { CheckoutLoadingOverlay } from '../../components';
 import { CardName } from '../../navigation/routes';
@@ -59,6 +60,13 @@ export const CheckoutBottomSheet = ({
   };
 
   return (
-    <BottomSheet {...sheetProps} ref={sheet} renderContent={renderContent} showBackdrop={false} />
+    // The sheet hides its siblings from screen readers, so the dialogs must not be among them.
+    <View collapsable={false} style={styles.layer}>
+      <BottomSheet {...sheetProps} ref={sheet} renderContent={renderContent} showBackdrop={false} />
+    </View>
   );
 };
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+});

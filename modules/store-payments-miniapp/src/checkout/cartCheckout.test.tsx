@@ -1,0 +1,390 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Fault } from 'lumtor-service';
+import { APPLE_PAY_CANCELLED } from 'lumtor-store-platform';
+import { reportedEvents, scriptHost } from 'lumtor-store-testing';
+import {
+  CART,
+  closeSheet,
+  paths,
+  pressPay,
+  pressText,
+  setUpCheckoutTests,
+} from './testing/checkoutHarness';
+
+const checkout = setUpCheckoutTests();
+const { arrange, bodiesOf, device, expectFinalEvent, host, launch, ledger, open, service } =
+  checkout;
+const core = scriptHost('coreapi');
+
+const RESUME = { state: 'CHECKOUT_INIT_RESUME' };
+const LOADING = { flags: ['CHECKOUT_PAYMENT_LOADING' as const] };
+
+const order = {
+  deliverySlot: expect.objectContaining({ slotId: 'slot-1-14' }),
+  orderId: 'order-2',
+};
+const paidOrder = { ...order, transactionId: 'transaction-1' };
+const completedOrder = { ...paidOrder, paymentId: 'payment-1' };
+
+const failPost = (path: string, fault: Partial<Fault>) =>
+  service.misbehave({ method: 'POST', path, ...fault });
+const findPayButton = () => screen.findByTestId('Checkout.Details.CheckoutButton');
+const silenceReports = () => jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
+
+describe('paying', () => {
+  test('a double press pays once, confirms the order and clears the cache', async () => {
+    await open({}, { ...CART, mts: 7, unavailableItems: ['cherries'], stateToken: 'token' });
+    pressPay();
+    pressPay();
+    closeSheet();
+
+    await expectFinalEvent('onCheckoutSuccess', paidOrder);
+    expect(ledger()).toEqual(['charge']);
+    expect(bodiesOf(paths.start)).toEqual([
+      { mts: 7, oos_article_ids: ['cherries'], state_token: 'token' },
+    ]);
+    expect(bodiesOf(paths.initiate)).toEqual([
+      { app_return_url: 'example.lumtor.app://payment', order_id: 'order-2' },
+    ]);
+    expect(core.received('logFirebaseAnalytics')).toMatchObject([{ eventName: 'purchase' }]);
+    expect(await host.request('checkoutStateData')).toStrictEqual({});
+    await waitFor(() =>
+      expect(JSON.stringify(reportedEvents(service))).toMatch(/"target":"direct_debit"/),
+    );
+  });
+
+  test('PayPal completes by itself, and leaves the cache to the host', async () => {
+    await open({ method: 'PAYPAL' });
+    pressPay();
+
+    await expectFinalEvent('onCheckoutSuccess', completedOrder);
+    expect(await host.request('checkoutStateData')).toEqual({
+      orderId: 'order-2',
+      transactionId: 'transaction-1',
+    });
+    await host.request('resetCheckoutStateData');
+    expect(await host.request('checkoutStateData')).toStrictEqual({});
+  });
+
+  test('Apple Pay can be cancelled and tried again, and reports one success', async () => {
+    await open({ method: 'APPLE_PAY' });
+    const complete = jest.fn();
+    device.requestApplePay
+      .mockRejectedValueOnce(new Error(APPLE_PAY_CANCELLED))
+      .mockResolvedValueOnce({ details: { paymentToken: 'a+b==' }, complete });
+
+    pressPay();
+    await waitFor(() => expect(device.requestApplePay).toHaveBeenCalled());
+    fireEvent.press(await findPayButton());
+
+    await expectFinalEvent('onCheckoutSuccess', expect.objectContaining(order));
+    expect(device.requestApplePay.mock.lastCall?.[0]).toMatchObject({
+      displayItems: [{ amount: 75.29, label: 'Lumtor' }],
+      merchantIdentifier: 'merchant.example.lumtor',
+    });
+    expect(bodiesOf(paths.complete)).toMatchObject([{ query_string: 'apple_pay_token=a+b==' }]);
+    expect(complete.mock.calls).toEqual([['success']]);
+  });
+
+  test('a failing storage does not fail a payment that was made', async () => {
+    await open();
+    const report = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+    const broken = [AsyncStorage.setItem, AsyncStorage.setItem, AsyncStorage.removeItem];
+    for (const method of broken) jest.mocked(method).mockRejectedValueOnce(new Error('Disk full'));
+    pressPay();
+
+    await expectFinalEvent('onCheckoutSuccess', paidOrder);
+    expect(report).toHaveBeenCalledTimes(3);
+    report.mockRestore();
+  });
+
+  test('a denial is shown once, and closing afterwards cancels the order', async () => {
+    await open({ method: 'CARD', denial: 'EXPIRED_CARD' });
+    pressPay();
+    await screen.findByText('Your card has expired.');
+    await pressText('Back');
+    await waitFor(() => expect(screen.queryByText('Payment declined')).not.toBeOnTheScreen());
+    closeSheet();
+
+    await expectFinalEvent('onDismiss');
+    expect(bodiesOf(paths.cancel)).toEqual([{ transaction_id: 'order-2' }]);
+  });
+
+  test('without a connection nothing is sent until Retry finds one', async () => {
+    await arrange(LOADING);
+    device.setConnected(false);
+    launch();
+    fireEvent.press(await findPayButton());
+    await screen.findByText('No connection');
+    expect(bodiesOf(paths.initiate)).toEqual([]);
+
+    device.setConnected(true);
+    await pressText('Check again');
+    await expectFinalEvent('onCheckoutSuccess', paidOrder);
+  });
+});
+
+describe('a lost initiation', () => {
+  test.each(['break', 'drop', 'gateway', 'garble'] as const)(
+    'after "%s", Retry checks the status and reports the paid order',
+    async (outcome) => {
+      await open(LOADING);
+      failPost(paths.initiate, { outcome });
+      pressPay();
+      await pressText('Check again');
+
+      await expectFinalEvent('onCheckoutSuccess', order);
+      expect(ledger()).toEqual(['charge']);
+    },
+  );
+
+  test('that had no effect is dismissed with its status', async () => {
+    await open(LOADING);
+    failPost(paths.initiate, { outcome: 'break', takesEffect: false });
+    pressPay();
+    await pressText('Check again');
+
+    await expectFinalEvent('onCheckoutDismiss', { ...order, checkoutStatus: 'ONGOING' });
+    expect(ledger()).toEqual([]);
+  });
+
+  test('is not cancelled when the customer closes the sheet', async () => {
+    await open();
+    failPost(paths.initiate, { outcome: 'break' });
+    pressPay();
+    await pressText('Okay');
+    closeSheet();
+
+    await expectFinalEvent('onDismiss');
+    expect(ledger()).toEqual(['charge']);
+    expect(await host.request('checkoutStateData')).toEqual({ orderId: 'order-2' });
+  });
+
+  test('can be paid again once the status is "FAILED"', async () => {
+    await open({ ...LOADING, denial: 'FAILED_TO_INITIATE' });
+    failPost(paths.initiate, { outcome: 'break' });
+    pressPay();
+    await pressText('Check again');
+    await pressText('Okay');
+    fireEvent.press(await findPayButton());
+
+    await screen.findByText('Payment declined');
+    expect(bodiesOf(paths.initiate)).toHaveLength(2);
+  });
+
+  test('offers no retry after three failed status checks', async () => {
+    await open(LOADING);
+    failPost(paths.initiate, { outcome: 'break' });
+    service.misbehave({ method: 'GET', path: paths.order, outcome: 'gateway', times: 'always' });
+    pressPay();
+    await screen.findByText('No connection');
+    await waitFor(() => {
+      const retry = screen.queryByText('Check again');
+      if (retry) fireEvent.press(retry);
+      screen.getByText("We can't confirm your payment yet");
+    });
+
+    expect(bodiesOf('cart/checkout/order/order-2/status')).toHaveLength(3);
+    await pressText('Okay');
+    await expectFinalEvent('onDismiss');
+    expect(ledger()).toEqual(['charge']);
+  });
+});
+
+test.each([
+  ['confirmation', 'CARD', paths.order, 'onCheckoutDismiss'],
+  ['completion', 'PAYPAL', paths.complete, 'onDismiss'],
+] as const)('a lost %s keeps the order and the cache', async (_, method, path, name) => {
+  await open({ ...LOADING, method });
+  failPost(path, { outcome: 'break', delay: 50 });
+  pressPay();
+  await screen.findByText('One moment, please...');
+  await pressText('Okay');
+
+  await waitFor(() => expect(checkout.finalEvents()).toMatchObject([{ name }]));
+  expect(ledger()).toEqual(['charge']);
+  expect(await host.request('checkoutStateData')).toMatchObject({ orderId: 'order-2' });
+});
+
+describe('a provider’s page', () => {
+  const goToBank = async () => {
+    const root = await open({ method: 'IDEAL' });
+    pressPay();
+    await waitFor(() => expect(host.received('openUrl')).toHaveLength(1));
+    return root;
+  };
+  const returnFromBank = async (decision: 'pay' | 'fail') => {
+    (await goToBank()).unmount();
+    const completionUrl = await checkout.decideAtBank(host.received('openUrl')[0], decision);
+    launch({ state: 'CHECKOUT_PAYMENT_COMPLETION', completionUrl });
+    return completionUrl;
+  };
+
+  test('is completed by the next launch, with the whole return link', async () => {
+    const query_string = await returnFromBank('pay');
+    await expectFinalEvent('onCheckoutSuccess', completedOrder);
+    expect(bodiesOf(paths.complete)).toEqual([
+      { order_id: 'order-2', payment_id: 'payment-1', query_string },
+    ]);
+  });
+
+  test('that failed ends in an error', async () => {
+    await returnFromBank('fail');
+    await pressText('Okay');
+    await expectFinalEvent('onDismiss');
+    expect(ledger()).toEqual([]);
+  });
+
+  test('keeps the order from being cancelled', async () => {
+    await goToBank();
+    closeSheet();
+    await expectFinalEvent('onCheckoutDismiss', { ...paidOrder, checkoutStatus: 'UNKNOWN' });
+    expect(ledger()).toEqual([]);
+  });
+
+  test('in the in-app browser can fail to open, and be closed by the customer', async () => {
+    await open({ method: 'IDEAL', flags: ['CHECKOUT_INAPP_BROWSER'] });
+    device.openBrowser.mockRejectedValueOnce(new Error('No browser')).mockResolvedValue('cancel');
+    pressPay();
+    await pressText('Okay');
+    fireEvent.press(await findPayButton());
+
+    await expectFinalEvent('onCheckoutDismiss', expect.objectContaining(order));
+    expect(host.received('inAppBrowserStateChange').join()).toBe('OPEN,CLOSED,CLOSED,OPEN,CLOSED');
+    expect(host.received('openUrl')).toEqual([]);
+  });
+
+  test.each([
+    ['?method=MAESTRO', /link your debit card/],
+    ['?method=maestro', /do not support this feature/],
+  ])('returning with %s to an empty cache is unsupported', async (completionUrl, text) => {
+    await arrange();
+    launch({ state: 'CHECKOUT_PAYMENT_COMPLETION', completionUrl });
+    await screen.findByText(text);
+  });
+});
+
+describe('starting', () => {
+  test.each([
+    ['no slot', { hasSlot: false }, CART, 'No delivery slot selected.'],
+    ['an unknown state', {}, { state: 'OTHER' }, ''],
+    ['nothing to resume', {}, RESUME, ''],
+  ])('%s is an error for the host', async (_, scenario, properties, error) => {
+    if (!error) silenceReports();
+    await arrange(scenario);
+    launch(properties);
+    await expectFinalEvent('onCheckoutError', { error });
+  });
+
+  test('an age refusal without a resolve key is an error with the response', async () => {
+    await arrange();
+    const details = { type: 'LEGACY_ALCOHOL_AGE_VERIFICATION_REQUIRED' };
+    failPost(paths.start, { outcome: 'error', code: 'CART_HAS_ISSUES', details });
+    launch();
+    await expectFinalEvent('onCheckoutError', {
+      error: expect.stringContaining('409'),
+      data: { error: expect.objectContaining({ details }) },
+    });
+  });
+
+  test.each([
+    ['break', [], { orderId: 'order-2' }],
+    ['error', ['cancel'], {}],
+  ] as const)('a resume that ends in "%s" leaves %j in the ledger', async (outcome, log, cache) => {
+    (await open()).unmount();
+    failPost(paths.current, { outcome });
+    launch(RESUME);
+
+    await expectFinalEvent('onCheckoutError', expect.anything());
+    expect(ledger()).toEqual(log);
+    expect(await host.request('checkoutStateData')).toEqual(cache);
+  });
+
+  test('Yes to the age question starts anew with the resolve key, also on a resume', async () => {
+    (await open()).unmount();
+    failPost(paths.current, {
+      outcome: 'error',
+      code: 'CART_HAS_ISSUES',
+      details: { type: 'LEGACY_ALCOHOL_AGE_VERIFICATION_REQUIRED', resolve_key: 'key' },
+    });
+    launch(RESUME);
+    await pressText('Yes');
+
+    await findPayButton();
+    expect(bodiesOf(paths.start)).toEqual([{}, { resolve_key: 'key' }]);
+  });
+
+  test('No to the age question dismisses', async () => {
+    await arrange({ age_check: true });
+    launch();
+    await pressText('No');
+    await expectFinalEvent('onDismiss');
+  });
+
+  test('an upsell replaces the checkout, unless its check is too slow', async () => {
+    await arrange({ upsell: true });
+    const root = launch({ ...CART, performUpsellCheck: true, upsellCheckTimeout: 20_000 });
+    await waitFor(() => expect(host.received('openTarget')).toEqual(['page/offers']));
+    expect(bodiesOf(paths.start)).toEqual([]);
+    root.unmount();
+
+    failPost('pages/task/*', { outcome: 'silence' });
+    await open({ upsell: true }, { ...CART, performUpsellCheck: true, upsellCheckTimeout: 50 });
+    expect(checkout.finalEvents()).toEqual([]);
+  });
+
+  test('closing the building details that are due cancels the order', async () => {
+    await arrange({ new_address: true, flags: ['EXTENDED_ADDRESS_SPECIFICATION'] });
+    launch();
+    await screen.findByText('Type of building');
+    expect(screen.queryByTestId('Checkout.Details.CheckoutButton')).not.toBeOnTheScreen();
+    closeSheet();
+
+    await expectFinalEvent('onDismiss');
+    expect(ledger()).toEqual(['cancel']);
+  });
+});
+
+describe('the forms', () => {
+  const save = () => act(async () => fireEvent.press(screen.getByText('Save')));
+
+  test('a missing name blocks the payment until it is saved', async () => {
+    await open({ first_order: true });
+    pressPay();
+    await waitFor(() =>
+      expect(screen.getByText("What's your name?")).toHaveStyle({ color: '#e1171e' }),
+    );
+    expect(bodiesOf(paths.initiate)).toEqual([]);
+
+    await pressText("What's your name?");
+    fireEvent.changeText(await screen.findByLabelText('First name'), ' Sam');
+    fireEvent.changeText(screen.getByLabelText('Last name'), 'Bos');
+    await save();
+    await screen.findByText('Sam Bos');
+    expect(bodiesOf('user')).toContainEqual({ firstname: 'Sam', lastname: 'Bos' });
+    pressPay();
+    await expectFinalEvent('onCheckoutSuccess', paidOrder);
+  });
+
+  test('an invalid coupon shows at its field, and a valid one lowers the total', async () => {
+    await open();
+    await pressText('Redeem it here');
+    const field = await screen.findByLabelText('Your code');
+    await save();
+    await screen.findByText('Enter your discount code here');
+
+    fireEvent.changeText(field, 'nope');
+    await save();
+    await screen.findByText(/isn't valid/);
+    fireEvent.changeText(field, ' WELCOME ');
+    expect(screen.queryByText(/isn't valid/)).not.toBeOnTheScreen();
+    await save();
+
+    expect(await screen.findByTestId('Checkout.Details.TotalPrice')).toHaveTextContent(/70\D*29/);
+    expect(bodiesOf('cart/checkout/set_coupon_code').at(-1)).toEqual({
+      coupon_code: 'WELCOME',
+      transaction_id: 'order-2',
+    });
+  });
+});

@@ -1,0 +1,124 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import axios from 'axios';
+import { type CheckoutScenario, getLedger } from 'lumtor-service';
+import { ApplePay, inAppBrowser } from 'lumtor-store-platform';
+import { mountRoot, scriptHost, setUpTestService } from 'lumtor-store-testing';
+import { BehaviorSubject } from 'rxjs';
+import '../..';
+
+const mockIsConnected = new BehaviorSubject(true);
+jest.mock('expo-network', () => ({
+  useNetworkState: () => ({
+    isConnected: require('react').useSyncExternalStore(
+      (onChange: () => void) => {
+        const subscription = mockIsConnected.subscribe(onChange);
+        return () => subscription.unsubscribe();
+      },
+      () => mockIsConnected.value,
+    ),
+  }),
+}));
+jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
+
+export const CART = { state: 'CHECKOUT_INIT_START' };
+export const TIP = {
+  state: 'CHECKOUT',
+  checkoutConfigUrl: 'tips/sample-tip/payment/checkout',
+  consumer: 'DELIVERY',
+  consumerData: { runnerFirstName: 'Sam' },
+};
+
+export const paths = {
+  start: 'cart/checkout/start',
+  current: 'cart/checkout/current',
+  initiate: 'cart/checkout/initiate_payment',
+  complete: 'cart/checkout/complete-payment',
+  /** GET for the status, POST for the confirmation. */
+  order: 'cart/checkout/order/*',
+  cancel: 'cart/checkout/cancel',
+  tip: TIP.checkoutConfigUrl,
+  tipInitiate: 'tips/sample-tip/payment/initiate',
+  tipComplete: 'tips/sample-tip/payment/complete',
+};
+
+export const FINAL_EVENTS = [
+  'checkoutSuccess',
+  'onCheckoutDismiss',
+  'onCheckoutError',
+  'onCheckoutSuccess',
+  'onDismiss',
+];
+
+export type Scenario = Omit<CheckoutScenario, 'customer_id'> & { hasSlot?: boolean };
+
+/** The service, the host and the device around a checkout. Call it at the top of a suite. */
+export const setUpCheckoutTests = () => {
+  const service = setUpTestService({ signedInAs: 'noor@example.com' });
+  const host = scriptHost('paymentsapi');
+  const device = {
+    setConnected: (isConnected: boolean) => act(() => mockIsConnected.next(isConnected)),
+    openBrowser: jest.spyOn(inAppBrowser, 'open'),
+    requestApplePay: jest.spyOn(ApplePay, 'requestPayment'),
+  };
+
+  const arrange = async ({ hasSlot = true, ...scenario }: Scenario = {}) => {
+    mockIsConnected.next(true);
+    device.openBrowser.mockReset();
+    device.requestApplePay.mockReset();
+    await AsyncStorage.clear();
+    const customer = { customer_id: 'customer-noor' };
+    await axios.post(`${service.url}/_control/checkout`, { ...customer, tip: 250, ...scenario });
+    await axios.post(`${service.url}/_control/cart`, {
+      ...customer,
+      quantities: { coffee: 10 },
+      slot_id: hasSlot ? 'slot-1-14' : undefined,
+    });
+  };
+
+  const launch = (properties: object = CART) => mountRoot('VezoveZezudPaymentsMiniApp', properties);
+
+  const finalEvents = () =>
+    FINAL_EVENTS.flatMap((name) => host.received(name).map((data) => ({ name, data })));
+
+  return {
+    service,
+    host,
+    device,
+    arrange,
+    launch,
+
+    /** Resolves once the sheet shows its details. */
+    async open(scenario?: Scenario, properties: object = CART) {
+      await arrange(scenario);
+      const root = launch(properties);
+      await screen.findByTestId('Checkout.Details.CheckoutButton');
+      return root;
+    },
+
+    finalEvents,
+    expectFinalEvent: (name: string, data?: object) =>
+      waitFor(() => expect(finalEvents()).toEqual([{ name, data }])),
+
+    /** Such as `['charge']`. */
+    ledger: () => getLedger(service).map(({ type }) => type),
+    bodiesOf: (path: string) =>
+      service
+        .received()
+        .filter((request) => request.path === path)
+        .map(({ body }) => body),
+
+    /** Resolves with the link that the bank returns to. */
+    async decideAtBank(url: unknown, decision: 'pay' | 'cancel' | 'fail') {
+      return (await axios.post<{ returnUrl: string }>(String(url), { decision })).data.returnUrl;
+    },
+  };
+};
+
+export const pressPay = () =>
+  fireEvent.press(screen.getByTestId('Checkout.Details.CheckoutButton'));
+
+export const closeSheet = () =>
+  fireEvent.press(screen.getByTestId('BottomSheet.Backdrop', { includeHiddenElements: true }));
+
+export const pressText = async (text: string) => fireEvent.press(await screen.findByText(text));
