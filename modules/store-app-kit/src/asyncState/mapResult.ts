@@ -10,6 +10,7 @@ import {
   reportError,
   serverErrorOf,
 } from 'lumtor-store-core';
+import { isVaultError } from 'lumtor-store-platform';
 import { catchError, map, mergeMap, type OperatorFunction, of } from 'rxjs';
 
 /**
@@ -37,7 +38,10 @@ export const toFailure = (error: unknown, fallbackMessage?: string): Failure => 
 };
 
 const isUnexpected = (error: unknown) =>
-  error instanceof Error && !isHttpResponseError(error) && !isNetworkError(error);
+  error instanceof Error &&
+  !isHttpResponseError(error) &&
+  !isNetworkError(error) &&
+  !isVaultError(error);
 
 type Actions = Action | readonly Action[];
 

@@ -6,9 +6,9 @@ import {
   KeyboardAwareContentContainer,
   ScreenContentContainer,
   type ScreenContentContainerProps,
-  Stack,
 } from 'lumtor-store-design-system';
 import { type PropsWithChildren, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { SecureMessage } from '../components';
 import type { SetHeaderOptions } from '../navigation/routes';
 import { PaymentsTestIDs } from '../PaymentsTestIDs';
@@ -64,10 +64,10 @@ interface FormFooterProps extends PropsWithChildren {
 }
 
 export const FormFooter = ({ children, hasSecureMessage, paymentMethod }: FormFooterProps) => (
-  <Stack axis="VERTICAL" spacing={16}>
+  <View style={styles.footer}>
     {hasSecureMessage && <SecureMessage paymentMethod={paymentMethod} />}
     {children}
-  </Stack>
+  </View>
 );
 
 export const SaveButton = (props: Pick<ButtonProps, 'isLoading' | 'onPress' | 'testID'>) => {
@@ -81,3 +81,7 @@ export const SaveButton = (props: Pick<ButtonProps, 'isLoading' | 'onPress' | 't
     />
   );
 };
+
+const styles = StyleSheet.create({
+  footer: { gap: 16 },
+});

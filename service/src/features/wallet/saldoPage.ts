@@ -6,10 +6,10 @@ import { block, leaf, size } from '../../pages';
 const texts = {
   title: { de: 'Dein Guthaben', en: 'Your saldo', fr: 'Votre solde', nl: 'Je saldo' },
   hint: {
-    de: 'Wir verrechnen es mit deiner nächsten Bestellung.',
-    en: 'We take it off your next order.',
-    fr: 'Nous le déduisons de votre prochaine commande.',
-    nl: 'We verrekenen het met je volgende bestelling.',
+    de: 'Gutschriften erscheinen hier.',
+    en: 'Any credit you get shows up here.',
+    fr: 'Vos avoirs apparaissent ici.',
+    nl: 'Je tegoed verschijnt hier.',
   },
 } satisfies Record<string, Localized>;
 

@@ -35,8 +35,8 @@ const StoredCard = ({ card: { account, brand } }: { card: StoredPaymentOption })
     label={useLocalization().l10n(
       'Checkout.ExtendedCheckout.PaymentMethodCard.CardNumberInputLabel.COPY',
     )}
-    render={() => (
-      <View style={styles.card}>
+    render={({ onLayout }) => (
+      <View onLayout={onLayout} style={styles.card}>
         <Icon
           iconKey={brand === 'mc' || brand === 'visa' ? brand : 'cardDefault'}
           style={styles.brand}

@@ -86,8 +86,9 @@ const VGSFieldPaperInput = ({
       autoFocus={autofocus}
       errors={hasError ? [error] : []}
       hasInaccessiblePlaceholder
-      render={({ onBlur, onFocus, style, ...field }) => (
-        <View style={[styles.field, !!input.rightIcon && styles.besideIcon]}>
+      render={({ onBlur, onFocus, onLayout, style, ...field }) => (
+        // Paper limits the label to the width that `onLayout` reports.
+        <View onLayout={onLayout} style={[styles.field, !!input.rightIcon && styles.besideIcon]}>
           <VaultField
             {...field}
             accessibilityLabel={input.label}

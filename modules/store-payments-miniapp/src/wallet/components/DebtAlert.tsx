@@ -26,8 +26,9 @@ const getInDebtTransactionPrompt = (
   l10n: Translate,
 ) => {
   if (leadsToDetails) return l10n('Wallet.DebtDeliveryInfoPrompt.COPY');
+  const amount = formatAmount(amountInCents).replace(' ', '\u00a0');
   return isAmountVisible
-    ? l10n('Wallet.DebtSpecificPaymentPrompt.COPY', inRed(formatAmount(amountInCents)))
+    ? l10n('Wallet.DebtSpecificPaymentPrompt.COPY', inRed(amount))
     : l10n('Wallet.DebtGenericPaymentPrompt.COPY');
 };
 

@@ -1,0 +1,147 @@
+import type { Page } from '@playwright/test';
+import { getLedger } from 'lumtor-service';
+import { expectAccessible } from '../accessibility';
+import { expect, test } from '../test';
+
+test.use({ viewport: { width: 375, height: 812 } });
+
+const launch = (page: Page, title: string) => page.goto(`/?launch=${encodeURIComponent(title)}`);
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const payButton = (page: Page) => page.getByTestId('Checkout.Details.CheckoutButton');
+const payAtBank = (page: Page) =>
+  page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
+
+/** The overview reloads once, when it learns that debts are enabled. */
+const expectOverview = (page: Page) => expect(page.getByText('Still to pay')).toBeVisible();
+
+const openWallet = async (page: Page) => {
+  await launch(page, 'Wallet');
+  await expectOverview(page);
+};
+
+const chooseBank = (name: string) => async (page: Page) => {
+  await page.getByRole('radio', { name }).click();
+  await expectAccessible(page);
+  await button(page, 'Save').click();
+};
+
+const forms: Record<string, (page: Page) => Promise<void>> = {
+  async CARD(page) {
+    await field(page, 'Card number').pressSequentially('5555555555554444');
+    await field(page, 'Expiry date').pressSequentially(`4${(new Date().getFullYear() + 2) % 100}`);
+    await field(page, 'CVC').pressSequentially('737');
+    await expect(field(page, 'Card number')).toHaveValue('5555 5555 5555 4444');
+    await expect(field(page, 'Expiry date')).toHaveValue(/^04\/\d\d$/);
+    await expectAccessible(page);
+    await button(page, 'Save').click();
+  },
+  async DIRECT_DEBIT(page) {
+    await field(page, 'IBAN').pressSequentially('NL91 abABNA041716430099');
+    await expect(field(page, 'IBAN')).toHaveValue('NL91ABNA0417164300');
+    await page.getByRole('checkbox').click();
+    await expectAccessible(page);
+    await button(page, 'Save').click();
+  },
+  IDEAL: chooseBank('Polderbank'),
+  MAESTRO: chooseBank('Molen Spaarbank'),
+  APPLE_PAY: async () => {},
+  PAYPAL: async () => {},
+  SOFORT: async () => {},
+};
+
+for (const [method, fillIn] of Object.entries(forms)) {
+  for (const place of ['checkout', 'wallet']) {
+    test(`${method}, added in the ${place}, pays an order`, async ({ page, service }) => {
+      const openCheckout = async () => {
+        await launch(page, 'Basket ready for checkout');
+        await expect(page.getByText('Olive oil')).toBeAttached();
+        await page.getByTestId('Basket.CheckoutButton').click();
+      };
+      await page.request.post('/_control/checkout', {
+        data: { customer_id: 'customer-noor', method: null },
+      });
+
+      if (place === 'wallet') await openWallet(page);
+      else await openCheckout();
+      await page
+        .getByTestId(
+          place === 'wallet' ? 'Wallet.PaymentMethods' : 'Checkout.Details.PaymentPlaceholder',
+        )
+        .click();
+      await page.getByTestId(`PaymentSettingsScreen.AvailablePaymentMethod.${method}`).click();
+      await fillIn(page);
+      if (place === 'wallet') {
+        await expect
+          .poll(() => service.received().filter(({ path }) => path.endsWith('payment-options')))
+          .toHaveLength(1);
+        await openCheckout();
+      }
+
+      await expect(page.getByTestId('Checkout.Details.SelectedPaymentMethod')).toBeVisible();
+      await payButton(page).click();
+      if (method === 'APPLE_PAY') await button(page, 'Authorise').click();
+      if (['IDEAL', 'MAESTRO', 'SOFORT'].includes(method)) await payAtBank(page);
+      await expect(page.getByRole('heading', { name: 'Thank you for your order!' })).toBeVisible();
+      expect(getLedger(service).map(({ option }) => option?.paymentMethod)).toEqual([method]);
+    });
+  }
+}
+
+test('the wallet opens from the profile and scrolls to its oldest transaction', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.getByText('Wallet', { exact: true }).click();
+  await expectOverview(page);
+  await expect(page.getByText('Your saldo')).toBeVisible();
+  // A chargeback that was paid off is faded on purpose.
+  await expectAccessible(page, { acceptedContrasts: ['#c9c6c3 on #ffffff'] });
+
+  await expect(async () => {
+    await page.getByTestId('Wallet.List').evaluate((list) => {
+      list.scrollTop = list.scrollHeight;
+    });
+    await expect(page.getByTestId('Wallet.Transaction.past-39')).toBeInViewport({ timeout: 500 });
+  }).toPass();
+  await expect(
+    page.getByRole('heading', { name: String(new Date().getFullYear() - 1) }),
+  ).toBeAttached();
+
+  await button(page, 'Back').click();
+  await expect(page.getByTestId('Wallet.List')).toBeHidden();
+});
+
+test('a debt is paid at the bank’s page, and the wallet says so on return', async ({ page }) => {
+  await openWallet(page);
+  await page.getByTestId('Wallet.Transaction.in-debt').click();
+  await expect(page.getByText('View full receipt')).toBeVisible();
+  await expectAccessible(page);
+  await page.getByTestId('Wallet.DetailsList').getByText('Pay now').click();
+  await payAtBank(page);
+
+  await expect(page.getByText("All done, you've paid!")).toBeVisible();
+  await expectOverview(page);
+  await expect(page.getByTestId('Wallet.Debt.delivery-in-debt')).toHaveCount(0);
+  await page.getByTestId('Wallet.Transaction.in-debt').click();
+  await expect(page.getByText(/^You paid on/)).toBeVisible();
+});
+
+test('the card form and the settings fit the smallest phone', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openWallet(page);
+  await page.getByTestId('Wallet.PaymentMethods').click();
+  await expect(button(page, 'Save')).toBeInViewport({ ratio: 1 });
+  await expectAccessible(page);
+
+  await page.getByTestId('PaymentSettingsScreen.AvailablePaymentMethod.CARD').click();
+  const number = field(page, 'Card number');
+  await number.fill('4000000000000000');
+  expect(await number.evaluate((input) => input.scrollWidth - input.clientWidth)).toBe(0);
+
+  await button(page, 'What is the CVC?').click();
+  await expect(page.getByText('Where can you find your CVC?')).toBeInViewport();
+  await button(page, 'Close').last().click();
+  await expect(page.getByText('Where can you find your CVC?')).toBeHidden();
+});

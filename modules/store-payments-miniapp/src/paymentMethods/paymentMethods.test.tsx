@@ -1,0 +1,120 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { LumtorError } from 'lumtor-store-core';
+import { pressText } from '../checkout/testing/checkoutHarness';
+import {
+  addMethod,
+  dismissDialog,
+  expectGone,
+  OPTIONS,
+  save,
+  setUpWalletTests,
+} from '../wallet/testing/walletHarness';
+
+const { bodiesOf, open, openSettings, service } = setUpWalletTests();
+
+const STORED = 'PaymentSettingsScreen.StoredPaymentItem';
+
+const row = (method: string) => within(screen.getByTestId(`${STORED}.${method}`));
+
+const remove = async (method: string, answer = 'Yes') => {
+  fireEvent.press(row(method).getByTestId(`${STORED}.DeleteButton`));
+  await pressText(answer);
+  await expectGone(answer);
+};
+
+const requests = (method: string) =>
+  service.received().flatMap((request) => (request.method === method ? request.path : []));
+
+describe('the settings', () => {
+  beforeEach(() => openSettings());
+
+  test('a press makes an option the preferred one, unless that fails', async () => {
+    const path = 'payment-profile/preferred-payment-option/option-card';
+    const select = (method: string) =>
+      fireEvent.press(row(method).getByTestId(`${STORED}.RadioButton`));
+    service.misbehave({ method: 'PUT', path, outcome: 'error' });
+
+    select('DIRECT_DEBIT');
+    select('CARD');
+    await screen.findByText(LumtorError.generic.getMessage());
+    expect(row('DIRECT_DEBIT').getByTestId('RadioButton.Checked')).toBeOnTheScreen();
+
+    select('CARD');
+    await row('CARD').findByTestId('RadioButton.Checked');
+    expect(requests('PUT')).toEqual([path, path]);
+  });
+
+  test('two quick deletions both take effect', async () => {
+    service.misbehave({ method: 'DELETE', path: `${OPTIONS}/option-card`, delay: 2500 });
+    await remove('IDEAL', 'No');
+    await remove('CARD');
+    await remove('APPLE_PAY');
+
+    await screen.findByTestId('PaymentSettingsScreen.AvailablePaymentMethod.APPLE_PAY');
+    expect(screen.queryByText('•••• 4242')).not.toBeOnTheScreen();
+    expect(requests('DELETE')).toEqual([`${OPTIONS}/option-card`, `${OPTIONS}/option-apple-pay`]);
+  });
+
+  test('a failed deletion keeps the option', async () => {
+    service.misbehave({ method: 'DELETE', path: `${OPTIONS}/*`, outcome: 'error', delay: 1000 });
+    await remove('CARD');
+    await dismissDialog();
+    expect(row('CARD').getByTestId('RadioButton.Unchecked')).toBeOnTheScreen();
+  });
+
+  test('a method without a form is stored at once and closes the screen', async () => {
+    service.misbehave({ method: 'POST', path: OPTIONS, outcome: 'error' });
+    await addMethod('SOFORT');
+    await dismissDialog();
+    await addMethod('SOFORT');
+    await screen.findByText('4+');
+    expect(bodiesOf(OPTIONS)).toEqual([{ payment_method: 'SOFORT' }, { payment_method: 'SOFORT' }]);
+  });
+
+  test('Save sends the bank that was chosen last, also after a failure', async () => {
+    service.misbehave({ method: 'POST', path: OPTIONS, outcome: 'error' });
+    await addMethod('IDEAL');
+    expect(screen.queryByText('Save')).not.toBeOnTheScreen();
+    await pressText('Grachtenbank');
+    await pressText('Polderbank');
+    save();
+    await pressText('Molen Spaarbank');
+    await dismissDialog();
+    save();
+
+    await screen.findByText('Add payment method');
+    const body = { payment_method: 'IDEAL', selected_bank_id: 'POLD' };
+    expect(bodiesOf(OPTIONS)).toEqual([body, body]);
+  });
+
+  test('a form can be opened again after going back', async () => {
+    for (const _ of [1, 2]) {
+      await addMethod('MAESTRO');
+      await screen.findByText('Molen Spaarbank');
+      fireEvent.press(screen.getByLabelText('Back'));
+      await screen.findByText('Add payment method');
+    }
+    expect(bodiesOf(OPTIONS)).toEqual([]);
+  });
+});
+
+describe('the checkout’s banner', () => {
+  test('sets Maestro up at the bank of the preferred iDEAL option', async () => {
+    await open({ method: 'IDEAL' });
+    await pressText('Check out faster with Maestro');
+    await pressText('Set up debit card');
+    await waitFor(() =>
+      expect(screen.getByTestId('Checkout.Details.SelectedPaymentMethod')).toHaveTextContent(
+        'Maestro',
+      ),
+    );
+    expect(bodiesOf(OPTIONS)).toEqual([{ payment_method: 'MAESTRO', selected_bank_id: 'DUIN' }]);
+  });
+
+  test('leads to the direct debit form', async () => {
+    await open({ method: null });
+    await pressText('Pay after delivery with direct debit');
+    await pressText('Set up direct debit');
+    await screen.findByTestId('DirectDebitFormScreen.IBAN');
+  });
+});

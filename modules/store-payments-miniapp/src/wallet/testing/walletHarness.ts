@@ -1,0 +1,63 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { setUpCheckoutTests } from '../../checkout/testing/checkoutHarness';
+
+export const OPTIONS = 'payment-profile/payment-options';
+
+export const press = async (testID: string) => fireEvent.press(await screen.findByTestId(testID));
+
+export const expectGone = (text: RegExp | string) =>
+  waitFor(() => expect(screen.queryByText(text)).not.toBeOnTheScreen());
+
+export const dismissDialog = async (title = 'Oops...') => {
+  await screen.findByText(title);
+  fireEvent.press(screen.getByText('Okay'));
+  await expectGone(title);
+};
+
+export const addMethod = (method: string) =>
+  press(`PaymentSettingsScreen.AvailablePaymentMethod.${method}`);
+
+export const save = () => fireEvent.press(screen.getByText('Save'));
+
+export const typeInVault = (field: 'cardNumber' | 'cvc' | 'expDate', text: string) => {
+  const input = screen.getByTestId(`VaultField.${field}`);
+  fireEvent(input, 'focus');
+  fireEvent.changeText(input, text);
+  fireEvent(input, 'blur');
+};
+
+export const typeCard = (number: string, cvc = '737') => {
+  typeInVault('cardNumber', number);
+  typeInVault('expDate', `12${String(new Date().getFullYear() + 2).slice(2)}`);
+  typeInVault('cvc', cvc);
+};
+
+/** The checkout's harness, with ways into the wallet. Call it at the top of a suite. */
+export const setUpWalletTests = () => {
+  const harness = setUpCheckoutTests();
+
+  const launchWallet = (properties?: object) =>
+    harness.launch({ state: 'WALLET_START', ...properties });
+
+  /** Resolves once the debts show, which come last. */
+  const openWallet = async (properties?: object) => {
+    const root = launchWallet(properties);
+    await screen.findByText('Still to pay');
+    return root;
+  };
+
+  return {
+    ...harness,
+    launchWallet,
+    openWallet,
+
+    /** Opens the payment settings, and from there the form of `method`. */
+    async openSettings(method?: string) {
+      const root = await openWallet();
+      await press('Wallet.PaymentMethods');
+      await screen.findByText('Add payment method');
+      if (method) await addMethod(method);
+      return root;
+    },
+  };
+};

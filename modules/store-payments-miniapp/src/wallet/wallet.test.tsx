@@ -1,0 +1,215 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import axios from 'axios';
+import { Color } from 'lumtor-store-design-system';
+import { pressPay, pressText, TIP } from '../checkout/testing/checkoutHarness';
+import { dismissDialog, press, setUpWalletTests } from './testing/walletHarness';
+
+const { bodiesOf, decideAtBank, finalEvents, host, launchWallet, open, openWallet, service } =
+  setUpWalletTests();
+
+const TRANSACTIONS = 'wallet/transactions';
+const PAYMENTS = 'wallet/debts/payments';
+
+beforeEach(() => AsyncStorage.clear());
+
+const rows = (): { id: string }[] => screen.getByTestId('Wallet.List').props.data;
+const reachEnd = () => fireEvent(screen.getByTestId('Wallet.List'), 'endReached');
+const amountOf = (id: string) =>
+  within(screen.getByTestId(`Wallet.Transaction.${id}`)).getByText(/€/);
+const goBack = () => fireEvent.press(screen.getByLabelText('Back'));
+
+const setFlags = (flags: Record<string, boolean>) =>
+  axios.post(`${service.url}/_control/flags`, { email: 'noor@example.com', flags });
+
+const openTransaction = async (id: string) => {
+  await press(`Wallet.Transaction.${id}`);
+  await screen.findByText('View full receipt');
+};
+
+describe('the overview', () => {
+  test('pages to the end of the transactions', async () => {
+    await openWallet();
+    await waitFor(() => {
+      reachEnd();
+      expect(rows()).toHaveLength(47);
+    });
+    reachEnd();
+    expect(new Set(rows().map(({ id }) => id)).size).toBe(47);
+    expect(bodiesOf(TRANSACTIONS).at(-1)).toEqual({ page_number: 3 });
+  });
+
+  test('tells an open chargeback from one that was paid off, and marks refunds', async () => {
+    await openWallet();
+    expect(amountOf('in-debt')).toHaveStyle({
+      color: Color.Red1,
+      textDecorationLine: 'line-through',
+    });
+    expect(amountOf('paid-off')).toHaveStyle({
+      color: Color.Grey2,
+      textDecorationLine: 'line-through',
+    });
+    expect(amountOf('refund')).toHaveTextContent('+ € 5.76');
+  });
+
+  test('without the flags there are no debts and no saldo, and a failed page stops paging', async () => {
+    await setFlags({ WALLET_DEBTS: false, WALLET_PAGE_SALDO_BALANCE_COMPONENT: false });
+    launchWallet();
+    await screen.findByText('Payment overview');
+    expect(amountOf('paid-off')).toHaveStyle({ color: Color.Red1 });
+
+    service.misbehave({ method: 'POST', path: TRANSACTIONS, outcome: 'error' });
+    reachEnd();
+    await dismissDialog();
+    reachEnd();
+    expect(rows()).toHaveLength(20);
+
+    await openTransaction('in-debt');
+    expect(screen.queryByText('Pay now')).not.toBeOnTheScreen();
+    expect(bodiesOf(TRANSACTIONS)).toEqual([{ page_number: 1 }, { page_number: 2 }]);
+    expect(service.received().filter(({ path }) => /debts|saldo/.test(path))).toEqual([]);
+  });
+
+  test('a saldo page that fails can be loaded again', async () => {
+    await setFlags({ WALLET_DEBTS: false });
+    const consoleError = jest.spyOn(console, 'error').mockImplementation();
+    service.misbehave({ method: 'GET', path: 'pages/saldo-balance-page', outcome: 'error' });
+    launchWallet();
+    await press('Wallet.Saldo.Error');
+    await waitFor(() => expect(bodiesOf('pages/saldo-balance-page')).toHaveLength(2));
+    expect(screen.getByTestId('Wallet.Saldo')).toBeOnTheScreen();
+    expect(screen.queryByText('Oops...')).not.toBeOnTheScreen();
+    consoleError.mockRestore();
+  });
+
+  test('the host may go back only from the overview', async () => {
+    await openWallet();
+    await openTransaction('refund');
+    expect(host.received('onNavigationGestureSet').at(-1)).toBe(false);
+    goBack();
+    await waitFor(() => expect(host.received('onNavigationGestureSet').at(-1)).toBe(true));
+    expect(host.received('onDismiss')).toEqual([]);
+    goBack();
+    await waitFor(() => expect(host.received('onDismiss')).toHaveLength(1));
+  });
+
+  test.each([
+    ['an order', undefined, 'Coffee beans'],
+    ['a tip', TIP, 'Tip'],
+  ])('lists %s that was paid in the app', async (_, properties, line) => {
+    const checkout = await open({}, properties);
+    pressPay();
+    await waitFor(() => expect(finalEvents()).toHaveLength(1));
+    checkout.unmount();
+
+    await openWallet();
+    await openTransaction('transaction-1');
+    expect(screen.getByText(line)).toBeOnTheScreen();
+  });
+});
+
+describe('the details', () => {
+  test('of a payment show its lines, refunds, deposits and fees', async () => {
+    await openWallet();
+    await openTransaction('with-everything');
+    for (const text of [
+      'Mozzarella',
+      'Item damaged',
+      'Item not delivered',
+      'Replacement',
+      'Deposit',
+      'Returned empties',
+      'Evening delivery',
+      /^Paid on/,
+      'Have any questions?',
+    ]) {
+      expect(screen.getByText(text)).toBeOnTheScreen();
+    }
+    expect(screen.getByLabelText('Refunded, 50 cents')).toBeOnTheScreen();
+
+    await pressText('View full receipt');
+    await waitFor(() =>
+      expect(host.received('navigate')).toEqual([
+        { id: 'DELIVERY_DETAILS', data: { id: 'yesterday' } },
+      ]),
+    );
+  });
+
+  test('of a debt show every failed transaction, with its cancelled lines', async () => {
+    await openWallet();
+    await press('Wallet.Debt.delivery-in-debt-twice');
+    await screen.findByText('View full receipt');
+    expect(screen.getAllByText('Payment failed')).toHaveLength(2);
+    expect(screen.getAllByText('Item not delivered')).toHaveLength(3);
+  });
+
+  test('stay empty under a dialog when they cannot be loaded', async () => {
+    await openWallet();
+    service.misbehave({ method: 'GET', path: 'cs-contact-info', outcome: 'error' });
+    await press('Wallet.Transaction.refund');
+    await dismissDialog();
+    expect(screen.queryByText('View full receipt')).not.toBeOnTheScreen();
+  });
+});
+
+describe('paying a debt', () => {
+  const payFirstDebt = () =>
+    fireEvent.press(
+      within(screen.getByTestId('Wallet.Debt.delivery-in-debt')).getByText('Pay now'),
+    );
+  const expectBankPages = (count: number) =>
+    waitFor(() => expect(host.received('openUrl')).toHaveLength(count));
+
+  test.each([
+    ['pay', "All done, you've paid!", 1],
+    ['fail', 'Sorry, your payment failed', 2],
+  ] as const)(
+    'after "%s" at the bank, the next launch tells the outcome',
+    async (decision, toast, debtCount) => {
+      const wallet = await openWallet();
+      payFirstDebt();
+      await expectBankPages(1);
+      const deeplink = await decideAtBank(host.received('openUrl')[0], decision);
+      expect(deeplink).toBe('example.lumtor.app://payments/wallet;action=complete-debt-payment');
+      wallet.unmount();
+
+      await openWallet({ deeplink });
+      await screen.findByText(toast);
+      expect(screen.getAllByText('Pay now')).toHaveLength(debtCount);
+    },
+  );
+
+  test('opens the bank’s page once from stacked details, and not again on the way back', async () => {
+    await openWallet();
+    await openTransaction('in-debt-second');
+    await pressText('View order');
+    await pressText('Pay now');
+    await expectBankPages(1);
+
+    goBack();
+    await screen.findByText('View order');
+    goBack();
+    await screen.findByText('Still to pay');
+    await openTransaction('refund');
+    expect(host.received('openUrl')).toHaveLength(1);
+    expect(bodiesOf(PAYMENTS)).toMatchObject([{ delivery_id: 'delivery-in-debt-twice' }]);
+  });
+
+  test('can be tried again after a failure, and through the link while it is pending', async () => {
+    const wallet = await openWallet();
+    service.misbehave({ method: 'POST', path: PAYMENTS, outcome: 'error' });
+    payFirstDebt();
+    await dismissDialog();
+    payFirstDebt();
+    await expectBankPages(1);
+    await openTransaction('refund');
+    goBack();
+    await screen.findByText('Still to pay');
+    wallet.unmount();
+    expect(host.received('openUrl')).toHaveLength(1);
+
+    await openWallet();
+    fireEvent.press(within(screen.getByTestId('Wallet.Debt.delivery-in-debt')).getByRole('link'));
+    await expectBankPages(2);
+  });
+});
