@@ -123,6 +123,10 @@ const createSecureStore = () => {
   };
 };
 
+const grant = async () => ({ canAskAgain: true, granted: true, status: 'granted' });
+
+const cancelPicker = async () => ({ assets: null, canceled: true });
+
 /** `global.expo` */
 export const createExpoGlobal = (overrides: Modules) => {
   const modules: Modules = {
@@ -135,6 +139,7 @@ export const createExpoGlobal = (overrides: Modules) => {
       addListener,
       getLocales: () => [{ languageCode: 'nl', languageTag: 'nl-NL', regionCode: 'NL' }],
     },
+    ExpoCamera: { getCameraPermissionsAsync: grant, requestCameraPermissionsAsync: grant },
     ExpoNetwork: {
       addListener,
       getNetworkStateAsync: async () => ({ type: 'WIFI', isConnected: true }),
@@ -142,6 +147,11 @@ export const createExpoGlobal = (overrides: Modules) => {
     ExpoSecureStore: createSecureStore(),
     ExponentConstants: { manifest: null },
     ExponentDeviceMotion: { addListener },
+    ExponentImagePicker: {
+      launchCameraAsync: cancelPicker,
+      launchImageLibraryAsync: cancelPicker,
+      requestMediaLibraryPermissionsAsync: grant,
+    },
     ...overrides,
   };
   return {

@@ -9,6 +9,8 @@ import {
   FilledButton,
   Header1,
   Icon,
+  inertProps,
+  pressOnSpace,
   RadioButton,
   ScreenContentContainer,
   Subtitle1,
@@ -125,15 +127,25 @@ const AccountRow = ({
   const { l10n } = useLocalization();
   return (
     <View style={styles.row}>
-      <RadioButton
-        accessibilityLabel={email}
+      <Pressable
+        {...pressOnSpace(onChoose)}
+        aria-checked={isChosen}
         onPress={onChoose}
-        status={isChosen ? 'checked' : 'unchecked'}
-      />
-      {/* The radio button is the same control for screen readers and the keyboard. */}
-      <Pressable accessible={false} onPress={onChoose} style={styles.texts} tabIndex={-1}>
-        <Body1 numberOfLines={1}>{email}</Body1>
-        <Body2 style={styles.place}>{city ? `${city} - ${countryCode}` : countryCode}</Body2>
+        role="radio"
+        style={styles.account}
+      >
+        <View {...inertProps(true)}>
+          <RadioButton
+            color={Color.Green1}
+            uncheckedColor={Color.Grey3}
+            onPress={onChoose}
+            status={isChosen ? 'checked' : 'unchecked'}
+          />
+        </View>
+        <View style={styles.texts}>
+          <Body1 numberOfLines={1}>{email}</Body1>
+          <Body2 style={styles.place}>{city ? `${city} - ${countryCode}` : countryCode}</Body2>
+        </View>
       </Pressable>
       <DimmingTouchable
         accessibilityLabel={`${l10n('Generic.Action.Delete.Value.COPY')} ${email}`}
@@ -148,6 +160,7 @@ const AccountRow = ({
 };
 
 const styles = StyleSheet.create({
+  account: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 12 },
   add: {
     alignItems: 'center',
     backgroundColor: Color.Grey1,

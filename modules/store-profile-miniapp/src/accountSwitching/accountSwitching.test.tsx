@@ -52,7 +52,7 @@ const heard = (name: string) =>
 
 test("hands the chosen account's sessions and locale to the host", async () => {
   const token = await open();
-  expect(screen.getByLabelText('noor@example.com')).toBeChecked();
+  expect(screen.getByRole('radio', { checked: true })).toHaveTextContent(/noor@/);
   await switchToJonas();
   await expectEvents('onAccountSwitchingSave');
   expect(heard('updateNetworkSessionNative')).toMatchObject([{ token }]);

@@ -75,7 +75,9 @@ export const Avatar = ({
           {content}
         </DimmingTouchable>
       ) : (
-        <View style={circle}>{content}</View>
+        <View aria-label={buttonProps.accessibilityLabel} role="img" style={circle}>
+          {content}
+        </View>
       )}
       {source && showEditOption && (
         // The circle is the same button for screen readers and the keyboard.

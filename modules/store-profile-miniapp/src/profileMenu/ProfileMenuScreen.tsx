@@ -121,13 +121,6 @@ const Menu = ({
         <>
           <Pressable
             accessibilityHint={l10n('UserMenu.Overview.ProfileButton.Title.ACCESSIBILITY.HINT')}
-            accessibilityLabel={[
-              l10n('UserMenu.Overview.ProfilePhotoButton.ACCESSIBILITY.LABEL'),
-              title,
-              addressLine,
-            ]
-              .filter(Boolean)
-              .join(', ')}
             accessibilityRole="button"
             onPress={() => onHeaderPress()}
             ref={header}
@@ -137,7 +130,11 @@ const Menu = ({
             ]}
             testID="UserMenu.Overview.ProfilePhotoButton"
           >
-            <Avatar size={80} source={avatarSource} />
+            <Avatar
+              accessibilityLabel={l10n('UserMenu.Overview.ProfilePhotoButton.ACCESSIBILITY.LABEL')}
+              size={80}
+              source={avatarSource}
+            />
             <UserInfo address={addressLine} title={title} />
           </Pressable>
           {items.map(renderRow)}
