@@ -1,0 +1,150 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { of } from 'rxjs';
+import { DeliveryRepositoryProviderImpl } from './repositories';
+import {
+  genericError,
+  launch,
+  press,
+  pressId,
+  pressLabel,
+  setUpDeliveryFlows,
+  type,
+} from './testing/flows';
+
+const { expectDismissal, host, pressBack, sent, service } = setUpDeliveryFlows();
+
+const FEEDBACK = 'deliveries/yesterday/feedback';
+const RATING = 'deliveries/yesterday/rating';
+const feedbackField = "Anything you'd like to tell us about your order?";
+
+describe('launching', () => {
+  test.each([
+    [{ rating: 10, issue: 'NOT_PRESENT' }, 'Good to hear!'],
+    [{ rating: null }, 'Good to hear!'],
+    [{ rating: 0, issue: 'not_present' }, "That's annoying"],
+    [{ rating: 6, issue: 'LOW_QUALITY' }, 'Product is not OK'],
+    [{ rating: 10, state: 'RUNNER_TIPPING' }, 'Sami receives 100% of this amount'],
+    [{ state: 'TIP_CONFIRMATION', deliveryId: undefined }, 'Done'],
+    [{ state: 'REMOVE_SELLING_UNIT_FROM_DELIVERY' }, /until today 20:00/],
+  ])('%j shows %s', async (properties, text) => {
+    launch(properties);
+    expect(await screen.findByText(text)).toBeOnTheScreen();
+  });
+
+  test('an unknown state shows nothing', () => {
+    expect(launch({ state: 'ISSUE_REPORTING' }).toJSON()).toBeNull();
+  });
+
+  test('without a delivery id, nothing is requested', async () => {
+    launch({ deliveryId: undefined });
+    await screen.findByText("Something's going wrong...");
+    await pressLabel('Close');
+    await expectDismissal();
+    expect(service.received().filter(({ path }) => /^(deliveries|tips)/.test(path))).toEqual([]);
+  });
+});
+
+describe('the rating sheet', () => {
+  test('posts the rating, and the feedback once despite a refusal and a double tap', async () => {
+    service.misbehave({ method: 'GET', path: 'tips/*', outcome: 'error' });
+    service.misbehave({ method: 'POST', path: FEEDBACK, outcome: 'error' });
+    launch({});
+    await type(feedbackField, 'Lovely');
+    expect(screen.queryByTestId('PositiveFeedback.RunnerRow')).not.toBeOnTheScreen();
+    await press('Send');
+    await screen.findByText(genericError);
+
+    fireEvent.press(screen.getByText('Send'));
+    fireEvent.press(screen.getByText('Send'));
+    await expectDismissal({ toastMessage: 'Thank you!' });
+    const body = {
+      articles: [],
+      text: 'Lovely',
+      desired_resolution: 'FORCED_REPORT',
+      reason: 'UNKNOWN',
+    };
+    expect(sent(FEEDBACK)).toEqual([body, body]);
+    expect(sent(RATING)).toEqual([{ rating: 10 }]);
+  });
+
+  test('does not close the mini-app under the tipping screen', async () => {
+    launch({ rating: 10 });
+    await type(feedbackField, 'Lovely');
+    fireEvent.press(screen.getByText('Send'));
+    fireEvent.press(screen.getByTestId('PositiveFeedback.RunnerRow'));
+    await waitFor(() => expect(sent(FEEDBACK)).toHaveLength(1));
+
+    await press('Send');
+    expect(await screen.findByTestId('TipConfirmation.Subtitle')).toHaveTextContent(/your message/);
+    expect(sent('tips')).toEqual([{ delivery_id: 'yesterday', comment: 'Lovely' }]);
+    expect(host.received('onDismiss')).toEqual([]);
+  });
+});
+
+describe('tipping', () => {
+  test('creates one tip, asks for its checkout, and cannot go back from the thanks', async () => {
+    launch({ state: 'RUNNER_TIPPING' });
+    await press('€3.50');
+    const send = screen.getByText('Send');
+    fireEvent.press(send);
+    fireEvent.press(send);
+    await waitFor(() =>
+      expect(host.received('onOpenCheckout')).toMatchObject([
+        {
+          checkoutConfigUrl: 'tips/tip-1/payment/checkout',
+          consumer: 'DELIVERY',
+          consumerData: { runnerFirstName: 'Sami' },
+        },
+      ]),
+    );
+    expect(sent('tips')).toEqual([{ delivery_id: 'yesterday', value: 350 }]);
+
+    await host.emit('onCheckoutSuccess', undefined);
+    expect(await screen.findByTestId('TipConfirmation.Subtitle')).toHaveTextContent(/your tip/);
+    pressBack();
+    await expectDismissal();
+  });
+
+  test('a tip that cannot be paid shows the generic error', async () => {
+    const { tipsRepository } = DeliveryRepositoryProviderImpl.getInstance();
+    jest.spyOn(tipsRepository, 'submitTip').mockReturnValueOnce(of({ tipId: undefined }));
+    launch({ state: 'RUNNER_TIPPING' });
+    await press('€1');
+    await press('Send');
+    await screen.findByText(genericError);
+    expect(host.received('onOpenCheckout')).toEqual([]);
+  });
+
+  test('a failed configuration can be retried, and back closes the mini-app', async () => {
+    service.misbehave({ method: 'GET', path: 'tips/*', outcome: 'error' });
+    launch({ state: 'RUNNER_TIPPING' });
+    await press('Try again');
+    await screen.findByText('€1');
+    pressBack();
+    await expectDismissal({});
+  });
+
+  test("the driver's name is not markup", async () => {
+    launch({ state: 'TIP_CONFIRMATION', runner: { runnerFirstName: '[a](b)*' } });
+    expect(await screen.findByText('[a](b)*')).toBeOnTheScreen();
+  });
+});
+
+test('a comment screen ignores the failure of an earlier visit, and a failed rating', async () => {
+  service.misbehave({ method: 'POST', path: FEEDBACK, outcome: 'error' });
+  service.misbehave({ method: 'POST', path: RATING, outcome: 'error', times: 'always' });
+  launch({ rating: 4 });
+  await press('Delivery was late');
+  await type('Leave us a message', 'Late');
+  await press('Send');
+  await screen.findByText('Try again');
+  await pressId('Generic.Action.CloseScreen');
+
+  await press('Otherwise...');
+  await press('Send');
+  await expectDismissal({ toastMessage: expect.stringContaining('happy that you reached out') });
+  expect(sent(FEEDBACK)).toEqual([
+    { text: 'Late', reason: 'TOO_LATE', desired_resolution: 'FORCED_REPORT' },
+    { reason: 'UNKNOWN', desired_resolution: 'FORCED_REPORT' },
+  ]);
+});

@@ -1,0 +1,61 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { mountRoot, scriptHost, setUpTestService } from 'lumtor-store-testing';
+import { BackHandler } from 'react-native';
+import '..';
+
+export const genericError = 'Oops, something went wrong here. Please try again.';
+
+/** Call it at the top of a suite. */
+export const setUpDeliveryFlows = () => {
+  const service = setUpTestService({ signedInAs: 'noor@example.com' });
+  const host = scriptHost('deliveryapi');
+
+  let backHandlers: (() => unknown)[] = [];
+  beforeEach(() => {
+    jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_name, listener) => {
+      const handler = listener as () => unknown;
+      backHandlers.unshift(handler);
+      return {
+        remove() {
+          backHandlers = backHandlers.filter((other) => other !== handler);
+        },
+      };
+    });
+  });
+
+  return {
+    host,
+    service,
+    pressBack: () => act(() => void backHandlers.some((handler) => handler())),
+    sent: (path: string) =>
+      service
+        .received()
+        .filter((request) => request.path === path)
+        .map(({ body }) => body),
+    expectDismissal: (resultData?: object) =>
+      waitFor(() =>
+        expect(host.received('onDismiss')).toEqual([
+          { viewId: 'view-1', state: 'DELIVERY_FEEDBACK', resultData },
+        ]),
+      ),
+  };
+};
+
+export const launch = (properties: object) =>
+  mountRoot('VezoveZezudDeliveryMiniApp', {
+    deliveryId: 'yesterday',
+    state: 'DELIVERY_FEEDBACK',
+    viewId: 'view-1',
+    ...properties,
+  });
+
+// Covered screens are hidden from these queries.
+export const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+
+export const pressLabel = async (label: string) =>
+  fireEvent.press(await screen.findByLabelText(label));
+
+export const pressId = async (testID: string) => fireEvent.press(await screen.findByTestId(testID));
+
+export const type = async (label: string, text: string) =>
+  fireEvent.changeText(await screen.findByLabelText(label), text);
