@@ -105,6 +105,31 @@ test('a waitlisted customer gets the waitlist instead of the tabs, and reaches t
   await expect(page.getByRole('heading', { name: 'Your presents' })).toBeVisible();
 });
 
+test('a change in the profile reloads the waitlist', async ({ page, service }) => {
+  await launch(page, 'Waitlist after a jump');
+  await button(page, 'My profile').click();
+  await page.getByTestId('Profile.MyProfile.EditNameButton').click();
+  await page.getByTestId('Profile.Name.FirstName').fill('Milou');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Milou de Boer')).toBeVisible();
+  await button(page, 'Back').click();
+
+  await expect(page.getByTestId('Waitlist.TopCard')).toHaveCSS('opacity', '1');
+  await expect(page.getByTestId('Waitlist.PositionBar')).toContainText('412');
+  expect(service.received().filter(({ path }) => path === 'waitlist/waves')).toHaveLength(2);
+});
+
+test('a launch for a wave recovers from a failed load, and opens its gifts', async ({
+  page,
+  service,
+}) => {
+  service.misbehave({ method: 'GET', path: 'waitlist/waves', outcome: 'error' });
+  await launch(page, 'Waitlist with a new wave');
+  await button(page, 'Try again').click();
+  await pickGift(page, 1, 4);
+  await expect(page.getByTestId('Waitlist.WaveStack')).toContainText('pralines');
+});
+
 test('a customer without a profile logs out', async ({ page }) => {
   await launch(page, 'Waitlist without gifts or profile');
   await button(page, 'Log out').click();

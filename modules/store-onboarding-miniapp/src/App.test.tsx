@@ -1,9 +1,10 @@
 import { request } from 'node:http';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { SchemaUrl } from 'lumtor-store-app-kit';
-import { Locale, LocaleManager, LumtorError } from 'lumtor-store-core';
+import { Locale, LocaleManager, LumtorError, RepositoryProviderImpl } from 'lumtor-store-core';
 import { mountRoot, reportedEvents, scriptHost, setUpTestService } from 'lumtor-store-testing';
 import { AccessibilityInfo } from 'react-native';
+import { of } from 'rxjs';
 import '.';
 
 const email = 'mila@example.com';
@@ -245,6 +246,15 @@ describe('the header button', () => {
     fireEvent.press(await screen.findByLabelText('My profile'));
     await waitFor(() => expect(host.received('onMyProfileNavigate')).toHaveLength(1));
     expect(screen.queryByLabelText('Log out')).not.toBeOnTheScreen();
+  });
+
+  test('is left out if the server sends no feature flags', async () => {
+    const { userRepository } = RepositoryProviderImpl.getInstance();
+    const getUser = jest.spyOn(userRepository, 'getUser').mockReturnValue(of({ id: 'mila' }));
+    launch();
+    await findOverview();
+    getUser.mockRestore();
+    expect(screen.queryByLabelText(/My profile|Log out/)).not.toBeOnTheScreen();
   });
 
   test('logs a customer without a profile out, after a confirmation', async () => {

@@ -186,5 +186,5 @@ it('accepts a user without featureToggles or with a malformed optional field', a
   const respond = () => of({ id: 'noor', phone: null, householdDetails: 'two adults' });
   const client = { get: respond, post: respond, put: respond, delete: respond };
   const user = new UserRepositoryImpl(client, client, () => undefined).getUser();
-  await expect(lastValueFrom(user)).resolves.toEqual({ id: 'noor', featureToggles: [] });
+  await expect(lastValueFrom(user)).resolves.toEqual({ id: 'noor' });
 });

@@ -40,7 +40,7 @@ export const UserSchema = v.looseObject({
       employeeCount: maybeNumber,
     }),
   ),
-  featureToggles: arrayOrEmpty(FeatureToggleSchema),
+  featureToggles: maybe(arrayOf(FeatureToggleSchema)),
   totalDeliveries: maybeNumber,
   /** Keyed by consent topic; true if the customer agreed. */
   consentDecisions: maybe(recordOf(v.boolean())),

@@ -117,17 +117,23 @@ const WaveList = ({
   const presentTopCard = useLatestCallback(() => {
     if (!isTopCardLeaving) animations.startTopCardPresentationAnimation();
   });
+  // A first pick presents the top card itself. Doing it twice would throw the stack over the card.
+  const presentConsentCard = useLatestCallback(() => {
+    if (!isFirstPick) presentTopCard();
+  });
 
   useEffect(() => {
     if (!updatedWaveId) return;
     if (isFirstPick) hideTopCard();
-    updatedCard.current?.replaceCardsAnimation(isFirstPick ? presentTopCard : undefined);
+    const onReplaced = isFirstPick ? presentTopCard : undefined;
+    if (updatedCard.current) updatedCard.current.replaceCardsAnimation(onReplaced);
+    else onReplaced?.();
   }, [hideTopCard, isFirstPick, presentTopCard, updatedWaveId]);
 
   useEffect(() => {
     if (!hasConsentCard) animations.showStack();
-    else if (isTopCardMeasured) presentTopCard();
-  }, [animations, hasConsentCard, isTopCardMeasured, presentTopCard]);
+    else if (isTopCardMeasured) presentConsentCard();
+  }, [animations, hasConsentCard, isTopCardMeasured, presentConsentCard]);
 
   useEffect(() => {
     if (isTopCardLeaving) animations.removeTopCardContainerAnimation();

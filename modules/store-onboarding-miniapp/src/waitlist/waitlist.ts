@@ -1,4 +1,10 @@
-import { arrayOrEmpty, enumOr, maybe } from 'lumtor-store-core';
+import {
+  arrayOrEmpty,
+  enumOr,
+  isLumtorNetworkError,
+  type LumtorNetworkError,
+  maybe,
+} from 'lumtor-store-core';
 import { GiftArticleSchema } from 'lumtor-store-gifts';
 import * as v from 'valibot';
 
@@ -40,5 +46,8 @@ export enum WaitSoftenerErrorCode {
   WaitSoftenerAlreadySelected = 'WAITSOFTENER_ALREADY_SELECTED',
 }
 
-export const isAlreadySelectedError = (serverError?: { code: string }): boolean =>
-  serverError?.code === WaitSoftenerErrorCode.WaitSoftenerAlreadySelected;
+export const isWaitSoftenerError = (body: unknown): body is LumtorNetworkError =>
+  isLumtorNetworkError(body);
+
+export const isAlreadySelectedError = (body: unknown): boolean =>
+  isWaitSoftenerError(body) && body.code === WaitSoftenerErrorCode.WaitSoftenerAlreadySelected;

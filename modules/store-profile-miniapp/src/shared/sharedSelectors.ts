@@ -6,7 +6,7 @@ import type { RootState } from '../store';
 export type AvatarSource =
   { type: 'local'; data: { uri: string } } | { type: 'network'; data: { url: string } };
 
-const NO_FLAGS: User['featureToggles'] = [];
+const NO_FLAGS: NonNullable<User['featureToggles']> = [];
 
 export const selectSharedState = (state: RootState) => state.shared;
 

@@ -29,7 +29,7 @@ const ErrorView = ({ onPress }: { onPress: () => void }) => {
 const requestParams = {};
 
 interface SaldoSectionProps {
-  featureFlags: User['featureToggles'];
+  featureFlags: NonNullable<User['featureToggles']>;
   viewId: string;
 }
 

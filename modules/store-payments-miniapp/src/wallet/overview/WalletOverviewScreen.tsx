@@ -39,7 +39,7 @@ const getYearHeading = (row: WalletTransaction, previous: WalletTransaction | un
 
 interface WalletOverviewScreenProps
   extends Omit<WalletOverviewState, 'walletTransactions' | 'walletTransactionsPageSize'> {
-  featureFlags: User['featureToggles'];
+  featureFlags: NonNullable<User['featureToggles']>;
   isDebtPaymentCompleted: boolean;
   isInitializationPending: boolean;
   isSaldoInWalletEnabled: boolean;

@@ -17,7 +17,7 @@ export const selectIsWalletTransactionsEndReached = (state: RootState) =>
 
 const selectRows = (state: RootState) => state.walletOverview.walletTransactions;
 
-const noFlags: User['featureToggles'] = [];
+const noFlags: NonNullable<User['featureToggles']> = [];
 
 export const selectFeatureFlags = (state: RootState) =>
   selectUser(state)?.featureToggles ?? noFlags;
