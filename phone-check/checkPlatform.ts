@@ -6,6 +6,7 @@ import { findWrongSvgSizes, listSvgAssets } from './checks/svgSizes';
 import { findAndroidTouchFaults, findEmptyRoot, findErrorFallback } from './checks/views';
 import { explore } from './explore';
 import { launches, startHost } from './host';
+import { journeys, performStep, type Step } from './journeys';
 import type { Platform } from './runtime/device';
 import type { NativeView } from './runtime/NativeView';
 import { Phone } from './runtime/Phone';
@@ -20,6 +21,12 @@ export interface CheckOptions {
 }
 
 const maxInteractions = 25;
+
+const journeyLaunches = journeys.map(({ launch: launchTitle, steps, title }) => {
+  const launch = launches.find((candidate) => candidate.title === launchTitle);
+  if (!launch) throw new Error(`"${title}" starts from an unknown launch: ${launchTitle}`);
+  return { ...launch, steps, title };
+});
 
 const addFaults = (phone: Phone, faults: string[]) => {
   for (const fault of faults) phone.faults.add(fault);
@@ -68,7 +75,7 @@ const checkSvgSizes = async (phone: Phone) => {
 const checkLaunch = async (
   phone: Phone,
   service: RunningService,
-  launch: Launch,
+  launch: Launch & { steps?: Step[] },
   verbose: boolean,
 ) => {
   const { clock, fabric } = phone;
@@ -93,6 +100,14 @@ const checkLaunch = async (
   );
   checkViews();
   if (verbose) printTree(fabric.views);
+
+  for (const step of launch.steps ?? []) {
+    phone.activity = `at the step ${JSON.stringify(step)}`;
+    if (verbose) console.log(`    ${phone.activity}`);
+    await performStep(phone, step);
+    await clock.advance(1500);
+    checkViews();
+  }
 
   let interactions = 0;
   for (const { verb, view, perform } of explore(phone)) {
@@ -151,7 +166,7 @@ export const checkPlatform = async (platform: Platform, options: CheckOptions) =
     });
     await run('SVG sizes', checkSvgSizes);
     const title = (launch: Launch) => `${launch.root} (${launch.title})`;
-    const selected = launches.filter(
+    const selected = [...launches, ...journeyLaunches].filter(
       (launch) => roots.includes(launch.root) && (options.filter?.test(title(launch)) ?? true),
     );
     if (selected.length === 0) throw new Error(`No launch matches ${options.filter}`);

@@ -7,8 +7,12 @@ import type { Phone } from './runtime/Phone';
 const state = { undetermined: 0, began: 2, active: 4, end: 5 };
 const touchEventType = { down: 1, move: 2, up: 3 };
 
-/** A touch that goes through React Native's responder system. */
+/** A touch that goes through React Native's responder system. A switch flips by itself. */
 export const press = async ({ clock, fabric }: Phone, view: NativeView) => {
+  if (view.type.endsWith('Switch')) {
+    fabric.dispatchEvent(view, 'topChange', { value: !(view.props.value ?? view.props.on) });
+    return;
+  }
   const { x, y, width, height } = view.windowFrame;
   const createTouch = () => ({
     identifier: 0,
@@ -97,12 +101,23 @@ export const scroll = async ({ clock, fabric, reanimated }: Phone, view: NativeV
   }
 };
 
-export const typeText = async ({ clock, fabric }: Phone, view: NativeView) => {
-  const text = 'a1';
+export const typeText = async ({ clock, fabric }: Phone, view: NativeView, text = 'a1') => {
   fabric.dispatchEvent(view, 'topFocus');
   await clock.advance(100);
   fabric.dispatchEvent(view, 'topChange', { text, eventCount: 1 });
   await clock.advance(100);
   fabric.dispatchEvent(view, 'topEndEditing', { text });
   fabric.dispatchEvent(view, 'topBlur');
+};
+
+const metresPerDegree = 111_195;
+
+/** Drags a map until its centre is that far north of where it opened. */
+export const dragMap = async ({ clock, fabric }: Phone, view: NativeView, metres: number) => {
+  const { initialRegion } = view.elementProps;
+  const region = { ...initialRegion, latitude: initialRegion.latitude + metres / metresPerDegree };
+  for (const event of ['topPanDrag', 'topRegionChange', 'topRegionChangeComplete']) {
+    fabric.dispatchEvent(view, event, { region, isGesture: true });
+    await clock.advance(100);
+  }
 };

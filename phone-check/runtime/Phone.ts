@@ -140,7 +140,8 @@ export class Phone {
         if (level === 2) this.warnings.add(message);
       },
       __nativeComponentRegistry__hasComponent: () => true,
-      RN$LegacyInterop_UIManager_getConstants: () => ({}),
+      // iOS lists its legacy view managers up front. react-native-maps has no Fabric circle there.
+      RN$LegacyInterop_UIManager_getConstants: () => ({ AIRMapCircle: { NativeProps: {} } }),
       RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({ NativeProps: {} }),
       RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({
         bubblingEventTypes: {},

@@ -1,0 +1,81 @@
+import { dragMap, press, typeText } from './input';
+import type { NativeView } from './runtime/NativeView';
+import type { Phone } from './runtime/Phone';
+
+/** A view is named by its test id, its text or its native type. */
+export type Step =
+  | { press: string }
+  | { typeInto: string; text: string }
+  | { dragMap: string; metres: number }
+  | { see: string };
+
+/** A fixed way to screens that exploring does not reach. Exploring goes on from where it ends. */
+export interface Journey {
+  title: string;
+  /** The title of the launch that it starts from. */
+  launch: string;
+  steps: Step[];
+}
+
+const save = { press: 'SectionCard.Action.SaveButton' };
+const yes = { press: 'Generic.Confirmation.YesButton' };
+
+export const journeys: readonly Journey[] = [
+  {
+    title: 'Address search and maps',
+    launch: 'My profile with address details',
+    steps: [
+      { press: 'Profile.MyProfile.AddressButton' },
+      { typeInto: 'Entry.AddressSuggestion.SearchField', text: 'Tulpstraat 8' },
+      { press: 'Entry.AddressSuggestion.AddressSuggestionItem.1018 GX' },
+      { see: 'RNMapsMarker' },
+      { press: 'Entry.AddressSpecification.FloatContainer.Button' },
+      { dragMap: 'Entry.AddressEntranceAdjust.MapView', metres: 150 },
+      { dragMap: 'Entry.AddressEntranceAdjust.MapView', metres: 40 },
+      { press: 'Entry.AddressEntranceAdjust.MovePinModal.NextButton' },
+      { press: 'Entry.Generic.SaveButton' },
+      { see: 'Tulpstraat 8' },
+    ],
+  },
+  {
+    title: 'Building details of a flat',
+    launch: 'Checkout without building details',
+    steps: [
+      { press: 'BuildingTypeSection.ApartmentButton' },
+      yes,
+      { typeInto: 'BuildingNameSection.TextInput', text: 'De Molen' },
+      save,
+      { press: 'FloorNumberSection.FloorButton.2' },
+      save,
+      { press: 'Generic.Confirmation.NoButton' },
+      { press: 'BuildingFeaturesSection.Toggle.ACCESS_CODE' },
+      { press: 'BuildingFeaturesSection.Toggle.INTERCOM' },
+      save,
+      { press: 'AccessCodeSection.Apartment.Checkbox.GATE.Label' },
+      { typeInto: 'AccessCodeSection.Apartment.TextInput.GATE', text: '1234' },
+      save,
+      { typeInto: 'IntercomSection.TextInput', text: 'Visser' },
+      save,
+      { typeInto: 'SummarySection.ExtraInstruction.TextInput', text: 'Knock twice' },
+      save,
+      { see: 'De Molen - 2nd floor' },
+    ],
+  },
+];
+
+/** The last match, which is on the top screen. */
+const findView = ({ fabric }: Phone, name: string): NativeView => {
+  const view = fabric.views.findLast(
+    ({ props, text, type }) =>
+      props.testID === name || type === name || (type === 'RCTText' && text.includes(name)),
+  );
+  if (!view) throw new Error(`"${name}" is not on the screen`);
+  return view;
+};
+
+export const performStep = async (phone: Phone, step: Step) => {
+  if ('press' in step) await press(phone, findView(phone, step.press));
+  else if ('typeInto' in step) await typeText(phone, findView(phone, step.typeInto), step.text);
+  else if ('dragMap' in step) await dragMap(phone, findView(phone, step.dragMap), step.metres);
+  else findView(phone, step.see);
+};
