@@ -122,6 +122,18 @@ for (const viewport of [
   });
 }
 
+test('opening the deposit leaves its header where it was', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await open(page);
+  const header = page.getByTestId('Generic.TotalsSection.DepositSection');
+  const before = await header.boundingBox();
+  await header.click();
+  await expect(page.getByText('Flaschen und Kästen')).toBeInViewport();
+  // Long enough for a scroll to the end to have started.
+  await page.waitForTimeout(600);
+  expect((await header.boundingBox())?.y).toBe(before?.y);
+});
+
 test('the price badge shows away from the totals, the minimum order message at them', async ({
   page,
 }) => {

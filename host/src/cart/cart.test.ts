@@ -106,6 +106,16 @@ it.each<[name: string, event: [string, unknown]]>([
   expect(summary(confirmed)).not.toEqual(before);
 });
 
+it("adds a recipe's section to that recipe's group", async () => {
+  const articlesInfo = JSON.stringify([
+    { sellingUnitId: 'tomatoes', quantity: 2 },
+    { sellingUnitId: 'pepper' },
+  ]);
+  const sent = await after(['addRecipeSection', { recipeId: 'salad', articlesInfo }]);
+  expect(lineIds(sent.at(-1))).toEqual(['line-salad-tomatoes', 'line-salad-pepper']);
+  expect(sent.at(-1)?.decoratorOverrides.tomatoes).toEqual([{ type: 'QUANTITY', quantity: 2 }]);
+});
+
 it('rolls a refused change back, with a toast', async () => {
   await host.cart.seed({ quantities: { milk: 1 } });
   control.misbehave({ method: 'POST', path: 'cart/modify', outcome: 'error' });

@@ -25,6 +25,12 @@ const AlternativeEvent = v.object({
   quantity: positive,
   unavailableSellingUnitId: nonEmptyString,
 });
+const RecipeSectionEvent = v.object({
+  recipeId: nonEmptyString,
+  articlesInfo: jsonString(
+    arrayOf(v.object({ sellingUnitId: nonEmptyString, quantity: v.optional(positive, 1) })),
+  ),
+});
 
 const toChange = (event: Omit<v.InferOutput<typeof ArticleEvent>, 'count'>, count: number) => ({
   articleId: event.sellingUnitId,
@@ -65,6 +71,15 @@ export const connectCart = (bridge: MessageBridge, cart: Cart) => {
   on('removeArticle', ArticleEvent, (event) => cart.changeArticles(toChange(event, -event.count)));
   on('addAlternativeArticle', AlternativeEvent, (event) =>
     cart.replaceArticle(event.unavailableSellingUnitId, toChange(event, event.quantity)),
+  );
+  on('addRecipeSection', RecipeSectionEvent, ({ articlesInfo, recipeId }) =>
+    cart.changeArticles(
+      ...articlesInfo.map(({ quantity, sellingUnitId }) => ({
+        articleId: sellingUnitId,
+        count: quantity,
+        contexts: [{ type: 'RECIPE', recipe_id: recipeId }],
+      })),
+    ),
   );
   // A row that merges several unavailable lines sends their ids joined by "_".
   on('removeGroup', v.object({ orderLineId: nonEmptyString }), ({ orderLineId }) =>

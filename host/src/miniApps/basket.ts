@@ -63,6 +63,8 @@ export const basket: MiniApp = {
         yoghurt: 2,
         strawberries: 2,
         avocado: 3,
+        chocolate: 1,
+        cucumber: 2,
         pasta: 1,
         'tomato-sauce': 2,
         mozzarella: 1,

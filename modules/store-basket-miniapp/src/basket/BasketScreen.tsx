@@ -133,6 +133,7 @@ export const BasketScreen = (props: BasketScreenProps) => {
   const onContentSizeChange = () => {
     if (fades.isPinnedToEnd.get()) scrollToLastItem();
   };
+  const unpin = () => fades.isPinnedToEnd.set(false);
   const onListLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     fades.onListHeight(nativeEvent.layout.height);
     requestAnimationFrame(scrollToLastItem);
@@ -184,8 +185,10 @@ export const BasketScreen = (props: BasketScreenProps) => {
         maxToRenderPerBatch={batchSize}
         onContentSizeChange={onContentSizeChange}
         onLayout={onListLayout}
+        // A mouse sends no touch events.
+        onPointerDown={unpin}
         onScroll={fades.onScroll}
-        onTouchStart={() => fades.isPinnedToEnd.set(false)}
+        onTouchStart={unpin}
         onViewableItemsChanged={onViewableItemsChanged}
         overScrollMode="never"
         ref={list}

@@ -1,7 +1,8 @@
 import { useHostEvent } from 'lumtor-store-app-kit';
 import { useLatestCallback } from 'lumtor-store-design-system';
-import { useCallback, useState } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import type { ViewToken } from 'react-native';
+import { defer, map, type Observable, Subject, tap } from 'rxjs';
 import { BasketApi } from '../BasketApi';
 import type { BasketItem } from '../viewModel/BasketViewModel';
 
@@ -37,18 +38,37 @@ export const useExpandedState = () => {
 };
 
 /**
- * Returns the list's `onViewableItemsChanged`, which reports each item object once. The items of a
- * changed view model are new objects and count again; those of old carts can be garbage-collected.
+ * Lets each item object through once. The items of a changed view model are new objects and count
+ * again; those of old carts can be garbage-collected.
  */
-export const useNewlyVisibleItems = (onItemsSeen: (items: BasketItem[]) => void) => {
-  const [seen] = useState(() => new WeakSet<BasketItem>());
-  return useLatestCallback(({ viewableItems }: { viewableItems: ViewToken<BasketItem>[] }) => {
-    const items = viewableItems
-      .filter(({ isViewable, item }) => isViewable && !seen.has(item))
-      .map(({ item }) => item);
-    for (const item of items) seen.add(item);
-    onItemsSeen(items);
+export const createVisibleBasketItemObservable = (source: Observable<BasketItem[]>) =>
+  defer(() => {
+    const seen = new WeakSet<BasketItem>();
+    return source.pipe(
+      map((items) => items.filter((item) => !seen.has(item))),
+      tap((items) => {
+        for (const item of items) seen.add(item);
+      }),
+    );
   });
+
+/** Returns the list's `onViewableItemsChanged`. */
+export const useNewlyVisibleItems = (onItemsSeen: (items: BasketItem[]) => void) => {
+  const [visibleItems$] = useState(() => new Subject<BasketItem[]>());
+  const report = useLatestCallback(onItemsSeen);
+  // Subscribes before the list's first layout, so nothing needs replaying.
+  useLayoutEffect(() => {
+    const subscription = createVisibleBasketItemObservable(visibleItems$).subscribe(report);
+    return () => subscription.unsubscribe();
+  }, [report, visibleItems$]);
+
+  return useCallback(
+    ({ viewableItems }: { viewableItems: ViewToken<BasketItem>[] }) =>
+      visibleItems$.next(
+        viewableItems.filter(({ isViewable }) => isViewable).map(({ item }) => item),
+      ),
+    [visibleItems$],
+  );
 };
 
 /** A basket that opens with 11 to 19 rows renders them in one batch, until that count changes. */

@@ -44,10 +44,15 @@ export const ShoppingAccordion = (props: ShoppingAccordionProps) => {
     </View>
   );
 
+  // Until the title is measured, the icon would lie on top of it.
+  const icon = titleWidth > 0 && (
+    <Icon iconKey="chevron" style={[styles.icon, isCollapsed && styles.flipped]} />
+  );
+
   return (
     <Accordion
-      iconCollapsed={<Icon iconKey="chevron" style={[styles.icon, styles.flipped]} />}
-      iconExpanded={<Icon iconKey="chevron" style={styles.icon} />}
+      iconCollapsed={icon}
+      iconExpanded={icon}
       iconLeftPosition={titleWidth + iconLeftMargin}
       items={[{ key: 0, header, body: <View style={styles.body}>{body}</View> }]}
       onAccordionItemCollapsed={() => setIsCollapsed(true)}

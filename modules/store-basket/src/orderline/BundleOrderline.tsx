@@ -26,6 +26,8 @@ const cancelledLook = {
   titleColor: Color.Grey3,
 };
 
+const removeAction = [{ name: 'decrement' }];
+
 /** The articles of one order line, swiped and deleted as one. The last row has the price. */
 export const BundleOrderline = ({
   allowSwipe = false,
@@ -37,15 +39,24 @@ export const BundleOrderline = ({
   ...callbacks
 }: BundleOrderlineProps) => {
   const [first] = orderLineViewModels;
+  const { onRemoveGroup, onSwipeClose } = callbacks;
   const affix = <CounterAffix isLight={isCancelled} />;
 
   const rows = orderLineViewModels.map((article, index) => {
     const isLast = index === orderLineViewModels.length - 1;
+    // Screen readers can't swipe, so a row without a stepper offers to delete the bundle.
+    const deletion = onRemoveGroup &&
+      article.quantity > 0 &&
+      !article.isQuantityMutable && {
+        accessibilityActions: removeAction,
+        onRemoveQuantityButtonPress: () => onRemoveGroup(id),
+      };
     return (
       <Orderline
         key={article.articleId}
         {...resolveOrderLineAccessibilityProps(article, hasAdjustableAccessibilityRole)}
         {...callbacks}
+        {...deletion}
         articleId={article.articleId}
         BottomCounterAffix={isLast ? undefined : affix}
         counterColor={article.isUnavailable ? Color.Red1 : undefined}
@@ -68,7 +79,6 @@ export const BundleOrderline = ({
     );
   });
 
-  const { onRemoveGroup, onSwipeClose } = callbacks;
   const bundle = <View>{rows}</View>;
   return useSwipeable(id, swipeIsExpanded, onRemoveGroup, onSwipeClose, allowSwipe, bundle);
 };

@@ -81,6 +81,8 @@ export interface OrderlineProps extends OrderlineCallbacks, Omit<ViewProps, 'chi
 }
 
 const IMAGE_SIZE = 56;
+/** Below this width, a long German word would not fit beside the title's usual padding. */
+const NARROW_INFO_WIDTH = 210;
 const stepperHitSlop = { bottom: 40, left: 16, right: 16, top: 40 };
 
 /** Browsers have no accessibility actions, so there the row is a group of ordinary controls. */
@@ -173,6 +175,8 @@ export const Orderline = memo(function Orderline({
   const isAbovePrices =
     hasPrices && hasAdditionalInfoView && (hasAlternatives || Boolean(promotionLabel));
   const reservedWidth = hasPrices && !isAbovePrices ? pricesWidth : 0;
+  const isNarrow = infoWidth !== undefined && infoWidth < NARROW_INFO_WIDTH;
+  const hasWideTitle = isNarrow && (isAbovePrices || !hasPrices);
 
   const info = (
     <View
@@ -186,7 +190,7 @@ export const Orderline = memo(function Orderline({
         {!!splitCountLabel && <SplitCountInfoView countLabel={splitCountLabel} />}
         <Body1
           numberOfLines={splitCountLabel ? 1 : 2}
-          style={[styles.title, { color: titleColor }]}
+          style={[styles.title, hasWideTitle && styles.wideTitle, { color: titleColor }]}
           testID="Orderline.ArticleName"
         >
           {title}
@@ -291,4 +295,5 @@ const styles = StyleSheet.create({
     right: 0,
   },
   title: { paddingRight: 44 },
+  wideTitle: { paddingRight: 8 },
 });

@@ -92,6 +92,16 @@ test.each([
   for (const [index, text] of texts.entries()) expect(rows[index]).toHaveTextContent(text);
 });
 
+test('a screen reader can delete a bundle that has no steppers', () => {
+  const onRemoveGroup = jest.fn();
+  const rows = articles.map((article) => ({ ...article, quantity: 2 }));
+  render(<BundleOrderline id="line" onRemoveGroup={onRemoveGroup} orderLineViewModels={rows} />);
+  const row = screen.getByLabelText(/^2 times b/);
+  expect(row).toHaveProp('accessibilityActions', [{ name: 'decrement' }]);
+  fireEvent(row, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
+  expect(onRemoveGroup.mock.calls).toEqual([['line']]);
+});
+
 test('deposits are summed per kind, and the total gives way to them', async () => {
   const deposits = [
     { type: 'CRATE', value: 150, count: 1 },

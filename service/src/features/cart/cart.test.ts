@@ -128,6 +128,33 @@ describe('pricing', () => {
   const add = (id: string, quantity = 1) =>
     send('POST api/cart/modify', { operations: [change('ADD', id, quantity)] });
 
+  it.each([
+    ['a bundle', { recipes: ['penne'] }, { type: 'IMMUTABLE' }, ['line-penne-pasta-night']],
+    [
+      'an article on two lines',
+      { quantities: { cucumber: 1 }, recipes: ['salad'] },
+      { type: 'SPLIT_COUNT_LABEL', label: '1 of 2' },
+      ['line-salad-cucumber', 'line-cucumber'],
+    ],
+    [
+      'a multi-buy that saves nothing yet',
+      { quantities: { avocado: 3, chocolate: 1, milk: 1 } },
+      { type: 'PRICE_STYLE', priceColor: 'RED1' },
+      ['line-chocolate'],
+    ],
+  ])('decorates %s, and no other line', async (_, cart, decorator, lineIds) => {
+    headers = { ...headers, 'accept-language': 'en' };
+    await seed(cart);
+    const { items } = await send('GET api/cart/details');
+    const found = items.flatMap((line) => {
+      const match = [...line.decorators, ...(line.items[0]?.decorators ?? [])].find(
+        ({ type }) => type === decorator.type,
+      );
+      return match ? [[line.id, match]] : [];
+    });
+    expect(found).toEqual(lineIds.map((id) => [id, decorator]));
+  });
+
   it.each<[name: string, cart: object, total: number, savings: number, lines: string[]]>([
     ['a reduced price', { quantities: { cheese: 2 } }, 1098, 280, ['line-cheese']],
     ['two multi-buys and one more', { quantities: { avocado: 7 } }, 595, 238, ['line-avocado']],

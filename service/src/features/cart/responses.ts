@@ -1,7 +1,7 @@
 import type { ApiRequest } from '../../http';
 import type { Language, Localized } from '../../language';
 import { availabilityOf, findProduct, type Product, promotions, recipes } from '../products';
-import { getCart } from './cart';
+import { type Cart, getCart } from './cart';
 import { deliverySlots, findOngoingDelivery, getOngoingDeliveries } from './deliveries';
 import { type OrderLine, priceCart } from './priceCart';
 import { promoProgress } from './promoProgress';
@@ -9,6 +9,7 @@ import { promoProgress } from './promoProgress';
 const texts = {
   recipes: { de: 'Deine Rezepte', en: 'Your recipes', fr: 'Vos recettes', nl: 'Je recepten' },
   recipe: { de: 'Rezept', en: 'Recipe', fr: 'Recette', nl: 'Recept' },
+  of: { de: 'von', en: 'of', fr: 'sur', nl: 'van' },
   view: { de: 'Ansehen', en: 'View', fr: 'Voir', nl: 'Bekijk' },
 } satisfies Record<string, Localized>;
 
@@ -50,14 +51,27 @@ function promotionLabel({ bundle, articles, price, regularPrice }: OrderLine) {
   return promotion?.oldPrice || promotion?.oneFreeIn ? promotion.label : undefined;
 }
 
-export function toOrderLineResponse(line: OrderLine, language: Language) {
+function priceDecorators(line: OrderLine) {
+  if (line.price < line.regularPrice) return [{ type: 'PRICE', displayPrice: line.price }];
+  // A multi-buy that saves nothing yet.
+  return promotionLabel(line) ? [{ type: 'PRICE_STYLE', priceColor: 'RED1' }] : [];
+}
+
+/** "1 of 3", for an article whose units are spread over several lines. */
+function splitCountDecorators(quantity: number, total: number | undefined, language: Language) {
+  if (total === undefined || quantity >= total) return [];
+  return [{ type: 'SPLIT_COUNT_LABEL', label: `${quantity} ${texts.of[language]} ${total}` }];
+}
+
+/** `cart` is absent for the lines of a placed order. */
+export function toOrderLineResponse(line: OrderLine, language: Language, cart?: Cart) {
   const label = promotionLabel(line);
   return {
     id: line.id,
     displayPrice: line.regularPrice,
     decorators: [
       ...(label ? [{ type: 'PROMO', text: label[language] }] : []),
-      ...(line.price < line.regularPrice ? [{ type: 'PRICE', displayPrice: line.price }] : []),
+      ...priceDecorators(line),
       ...(line.recipeId ? [{ type: 'BASKET_GROUP', id: line.recipeId }] : []),
     ],
     items: line.articles.map(({ product, quantity, contexts }) => ({
@@ -71,6 +85,9 @@ export function toOrderLineResponse(line: OrderLine, language: Language) {
       decorators: [
         { type: 'QUANTITY', quantity },
         { type: 'UNIT_QUANTITY', unitQuantityText: product.unit[language] },
+        // The basket can only delete a bundle as a whole.
+        ...(line.bundle ? [{ type: 'IMMUTABLE' }] : []),
+        ...splitCountDecorators(quantity, cart?.units.get(product.id)?.quantity, language),
         ...unavailableDecorators(product, language),
       ],
       sellingUnitContextsForMutations: contexts,
@@ -112,7 +129,7 @@ export function cartDetails(request: ApiRequest) {
   }
 
   return {
-    items: priced.lines.map((line) => toOrderLineResponse(line, language)),
+    items: priced.lines.map((line) => toOrderLineResponse(line, language, cart)),
     decoratorOverrides,
     basketSections: basketSections(priced.lines, language),
     checkoutTotalPrice: priced.total,

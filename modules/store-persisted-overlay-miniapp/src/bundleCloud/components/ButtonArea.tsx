@@ -6,6 +6,7 @@ import {
   formatPriceWithCurrency,
   Subtitle2,
 } from 'lumtor-store-design-system';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { useToggleProgress } from '../animation';
@@ -90,8 +91,14 @@ export const ButtonArea = (props: ButtonAreaProps) => {
     opacity: progress.get(),
   }));
 
+  // The hidden label for no savings can be longer than the final one. The card must not narrow.
+  const [minWidth, setMinWidth] = useState(0);
+
   return (
-    <Animated.View style={[styles.area, animatedStyle]}>
+    <Animated.View
+      onLayout={({ nativeEvent }) => setMinWidth(Math.floor(nativeEvent.layout.width))}
+      style={[styles.area, { minWidth }, animatedStyle]}
+    >
       <CompletionLabel {...props} />
       <PromoButtonView {...props} />
     </Animated.View>
