@@ -38,7 +38,7 @@ import {
   firstScreenButton,
   modal,
   opaqueHeaderWithoutButton,
-  transparentHeader,
+  useTransparentHeader,
 } from './screenOptions';
 import { DeliveryStatusCommentScreenContainer } from './statusComment/DeliveryStatusCommentScreenContainer';
 import { TipConfirmationScreenContainer } from './tipping/confirmation/TipConfirmationScreenContainer';
@@ -87,6 +87,7 @@ export const DeliveryFeedbackCoordinator = ({
 }: Props) => {
   const rating = launchRating(initData, POSITIVE_DELIVERY_RATING);
   const getInitialRoute = useInitialRoute(initData, rating);
+  const transparentHeader = useTransparentHeader();
   const close = () => onClose();
   const closeWithToast = (toastMessage?: string) => onClose({ toastMessage });
   const closingButton = firstScreenButton(initData, onClose);

@@ -5,12 +5,19 @@ import {
   headerCloseButton,
   modalScreenOptions,
 } from 'lumtor-store-app-kit';
+import { HEADER_HEIGHT, useTopOffset } from './components/layout';
 import type { OnClose } from './DeliveryApi';
 import type { DeliveryInitData } from './DeliveryInitData';
 
-export const transparentHeader: StackNavigationOptions = {
-  ...flatHeaderOptions,
-  headerTransparent: true,
+/** As high as the small header behind it. The default height differs per platform. */
+export const useTransparentHeader = (): StackNavigationOptions => {
+  const topOffset = useTopOffset();
+  return {
+    ...flatHeaderOptions,
+    headerStatusBarHeight: topOffset,
+    headerStyle: { height: topOffset + HEADER_HEIGHT },
+    headerTransparent: true,
+  };
 };
 
 /** Without this, a screen that is pushed over a modal becomes a modal too. */

@@ -1,6 +1,7 @@
 import { useLocalization } from 'lumtor-store-core';
 import {
   Body1,
+  CloseButton,
   Color,
   colorWithOpacity,
   DimmingTouchable,
@@ -17,6 +18,11 @@ export interface CameraTexts {
   takePictureButtonAccessibilityHint: string;
   takePictureButtonAccessibilityLabel: string;
 }
+
+/** Dimmed behind, so that it shows on a bright picture. */
+export const CameraCloseButton = ({ onPress }: { onPress: () => void }) => (
+  <CloseButton onPress={onPress} style={styles.close} tintColor={Color.White} />
+);
 
 /** Disabled without a handler. */
 const ControlButton = ({ onPress, ...props }: DimmingTouchableProps) => (
@@ -91,6 +97,7 @@ const centered = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
   buttons: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-evenly' },
+  close: { backgroundColor: colorWithOpacity(Color.Black, 0.45), borderRadius: 16, marginTop: 8 },
   controls: { gap: 24 },
   disabled: { opacity: 0.4 },
   helper: {

@@ -1,5 +1,5 @@
 import { type RejectedPermission, RejectedPermissionDialogModal } from 'lumtor-store-app-kit';
-import { CloseButton, Color, useLatestCallback } from 'lumtor-store-design-system';
+import { useLatestCallback } from 'lumtor-store-design-system';
 import {
   Camera,
   type CameraHandle,
@@ -15,7 +15,7 @@ import {
 import { useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { switchMap } from 'rxjs';
-import { CameraControls, type CameraTexts } from './CameraControls';
+import { CameraCloseButton, CameraControls, type CameraTexts } from './CameraControls';
 
 const permissionRepository = new PermissionRepositoryImpl();
 const imagePickerRepository = new ImagePickerRepositoryImpl();
@@ -83,7 +83,7 @@ export const CustomCamera = ({ onDismiss, onPictureTaken, ...texts }: Props) => 
           testID="CustomCamera.Camera"
         />
       )}
-      <CloseButton onPress={onDismiss} style={styles.close} tintColor={Color.White} />
+      <CameraCloseButton onPress={onDismiss} />
       <CameraControls
         {...texts}
         onFlipCamera={position && flipCamera}
@@ -101,6 +101,5 @@ export const CustomCamera = ({ onDismiss, onPictureTaken, ...texts }: Props) => 
 };
 
 const styles = StyleSheet.create({
-  close: { marginTop: 8 },
   container: { flex: 1, justifyContent: 'space-between', paddingBottom: 16 },
 });

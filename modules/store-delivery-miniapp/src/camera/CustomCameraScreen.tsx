@@ -1,16 +1,10 @@
 import { useLocalization } from 'lumtor-store-core';
-import {
-  CloseButton,
-  Color,
-  colorWithOpacity,
-  Image,
-  TextButton,
-} from 'lumtor-store-design-system';
+import { Color, colorWithOpacity, Image, TextButton } from 'lumtor-store-design-system';
 import { type ComponentRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useInitialA11yFocus } from '../components/screenFocus';
-import type { CameraTexts } from './CameraControls';
+import { CameraCloseButton, type CameraTexts } from './CameraControls';
 import { CustomCamera } from './CustomCamera';
 
 interface PreviewProps {
@@ -28,7 +22,7 @@ const Preview = ({ nextButtonText, onDismiss, onNext, uri }: PreviewProps & { ur
         imageConfiguration={{ resizeMode: 'contain', source: { uri } }}
         style={StyleSheet.absoluteFill}
       />
-      <CloseButton onPress={onDismiss} style={styles.close} tintColor={Color.White} />
+      <CameraCloseButton onPress={onDismiss} />
       <View collapsable={false} ref={nextBar} style={styles.nextBar}>
         <TextButton
           accessibilityHint={l10n('CustomCamera.NextButton.Title.ACCESSIBILITY.HINT')}
@@ -63,7 +57,6 @@ export const CustomCameraScreen = ({
 };
 
 const styles = StyleSheet.create({
-  close: { marginTop: 8 },
   fill: { flex: 1, justifyContent: 'space-between' },
   nextBar: {
     alignItems: 'flex-end',

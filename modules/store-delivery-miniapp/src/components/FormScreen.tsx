@@ -42,8 +42,8 @@ interface FormScreenProps extends PropsWithChildren {
 export const FormScreen = ({ children, isTitleCentered = true, title }: FormScreenProps) => {
   const insets = useSafeAreaInsets();
   const { headerOpacity, keyboardHeight } = useFadingHeaderAnimation();
-  const scroll = useScrollFadingHeaderAnimation();
-  const opacity = useDerivedValue(() => Math.max(headerOpacity.get(), scroll.headerOpacity.get()));
+  const { headerOpacity: scrollOpacity, scrollHandler } = useScrollFadingHeaderAnimation();
+  const opacity = useDerivedValue(() => Math.max(headerOpacity.get(), scrollOpacity.get()));
   const shift = useAnimatedStyle(() => ({ transform: [{ translateY: keyboardHeight.get() }] }));
 
   return (
@@ -55,7 +55,7 @@ export const FormScreen = ({ children, isTitleCentered = true, title }: FormScre
           { paddingBottom: insets.bottom + 16, paddingTop: insets.top + HEADER_HEIGHT },
         ]}
         keyboardShouldPersistTaps="handled"
-        onScroll={scroll.scrollHandler}
+        onScroll={scrollHandler}
         ref={keyboardScrollRef}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}

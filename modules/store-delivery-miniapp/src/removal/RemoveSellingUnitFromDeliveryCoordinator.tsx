@@ -3,7 +3,7 @@ import type { OnClose } from '../DeliveryApi';
 import type { DeliveryInitData } from '../DeliveryInitData';
 import type { Id } from '../repositories';
 import { RemoveSellingUnitFromDeliveryRoute as Route } from '../routes';
-import { firstScreenButton, transparentHeader } from '../screenOptions';
+import { firstScreenButton, useTransparentHeader } from '../screenOptions';
 import { SellingUnitSelectionScreenContainer } from './SellingUnitSelectionScreenContainer';
 
 const Stack = createAppStack<{ [Route.SellingUnitSelection]: undefined }>();
@@ -20,7 +20,7 @@ export const RemoveSellingUnitFromDeliveryCoordinator = ({
   onClose,
 }: Props) => (
   <Stack.Navigator
-    screenOptions={{ ...transparentHeader, ...firstScreenButton(initData, onClose) }}
+    screenOptions={{ ...useTransparentHeader(), ...firstScreenButton(initData, onClose) }}
   >
     <Stack.Screen name={Route.SellingUnitSelection}>
       {() => <SellingUnitSelectionScreenContainer deliveryId={deliveryId} />}

@@ -13,20 +13,45 @@ import {
   Subtitle2,
 } from 'lumtor-store-design-system';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
+import { AppIcon, type AppImageKey } from '../../assets';
 import { DeliveryFeedbackResolution } from '../../repositories';
 
 const section = 'DeliveryFeedback.FeedbackResolution.ResolutionSection';
 
-const looks = new Map<string, { icon: string; titleKey?: TextKey; title?: string }>([
+interface Look {
+  icon: string;
+  image: AppImageKey;
+  titleKey?: TextKey;
+  title?: string;
+}
+
+const looks = new Map<string, Look>([
   [
     DeliveryFeedbackResolution.FreeInBasket,
-    { icon: '🥕', titleKey: `${section}.FreeInBasketButton.COPY` },
+    { icon: '🥕', image: 'carrot', titleKey: `${section}.FreeInBasketButton.COPY` },
   ],
-  [DeliveryFeedbackResolution.Refund, { icon: '💰', titleKey: `${section}.RefundButton.COPY` }],
-  [DeliveryFeedbackResolution.Report, { icon: '💬', titleKey: `${section}.ReportButton.COPY` }],
-  [DeliveryFeedbackResolution.ForcedReport, { icon: '💬', title: 'FORCE REPORT' }],
+  [
+    DeliveryFeedbackResolution.Refund,
+    { icon: '💰', image: 'moneyBag', titleKey: `${section}.RefundButton.COPY` },
+  ],
+  [
+    DeliveryFeedbackResolution.Report,
+    { icon: '💬', image: 'speechBalloon', titleKey: `${section}.ReportButton.COPY` },
+  ],
+  [
+    DeliveryFeedbackResolution.ForcedReport,
+    { icon: '💬', image: 'speechBalloon', title: 'FORCE REPORT' },
+  ],
 ]);
+
+/** A desktop may have no emoji font, so the browser gets a drawing. */
+const Emoji = ({ icon, image }: Look) =>
+  Platform.OS === 'web' ? (
+    <AppIcon iconKey={image} style={styles.drawing} />
+  ) : (
+    <BaseText style={styles.emoji}>{icon}</BaseText>
+  );
 
 interface ButtonProps {
   option: string;
@@ -49,7 +74,7 @@ const FeedbackResolutionButton = ({ isSelected, onSelect, option }: ButtonProps)
       style={styles.option}
     >
       <View style={[styles.circle, isSelected && styles.selectedCircle]}>
-        <BaseText style={styles.emoji}>{look?.icon}</BaseText>
+        {look && <Emoji {...look} />}
       </View>
       <Subtitle2 style={[styles.centered, { color: isSelected ? Color.Green1 : Color.Grey3 }]}>
         {title}
@@ -116,6 +141,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: 56,
   },
+  drawing: { height: 32, width: 32 },
   emoji: { color: Color.Black, fontSize: 30 },
   option: { alignItems: 'center', gap: 6, width: 96 },
   options: {

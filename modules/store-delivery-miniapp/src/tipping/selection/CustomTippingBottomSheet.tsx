@@ -29,7 +29,8 @@ const TipValueInput = ({ errors = [], ...props }: TextInputProps) => {
         inputMode="decimal"
         render={(field) => (
           <>
-            <PlatformTextInput {...field} style={[field.style, styles.input]} />
+            {/* Inline, because on the web Paper's inline padding would beat a class. */}
+            <PlatformTextInput {...field} style={[field.style, { paddingLeft: 32 }]} />
             {Boolean(field.value) && (
               <View aria-hidden style={styles.currency}>
                 <Body1 style={{ color }}>{EuroCurrencySymbol}</Body1>
@@ -121,9 +122,9 @@ const styles = StyleSheet.create({
     left: 16,
     pointerEvents: 'none',
     position: 'absolute',
-    top: 0,
+    // Paper leaves this much room for the label.
+    top: 6,
   },
-  field: { minHeight: TEXT_INPUT_HEIGHT + 30 },
+  field: { minHeight: TEXT_INPUT_HEIGHT + 36 },
   form: { gap: 4, paddingBottom: 16, paddingHorizontal: 16 },
-  input: { paddingLeft: 32 },
 });

@@ -57,6 +57,8 @@ export const TipAmountPicker = ({
   selectedAmount,
 }: Props) => {
   const { l10n } = useLocalization();
+  const customLabel = l10n('RunnerTipping.TipSelection.CustomAmountButton.ACCESSIBILITY.LABEL');
+  const customTitle = customAmount === 0 ? '€...' : formatPriceWithCurrency(customAmount, 'prefix');
   return (
     <ScrollView
       alwaysBounceHorizontal={false}
@@ -78,12 +80,10 @@ export const TipAmountPicker = ({
       ))}
       <TipAmountButton
         accessibilityHint={l10n('RunnerTipping.TipSelection.CustomAmountButton.ACCESSIBILITY.HINT')}
-        accessibilityLabel={l10n(
-          'RunnerTipping.TipSelection.CustomAmountButton.ACCESSIBILITY.LABEL',
-        )}
+        accessibilityLabel={customAmount === 0 ? customLabel : `${customLabel}, ${customTitle}`}
         onPress={onCustomTipSelected}
         selected={customAmount !== 0}
-        title={customAmount === 0 ? '€...' : formatPriceWithCurrency(customAmount, 'prefix')}
+        title={customTitle}
       />
     </ScrollView>
   );
