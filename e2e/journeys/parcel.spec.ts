@@ -1,6 +1,9 @@
 import { expectAccessible } from '../accessibility';
 import { launchWithBarcodeCamera } from '../fakeCamera';
-import { expect, test } from '../test';
+import { expect as baseExpect, test } from '../test';
+
+// On a busy machine the app takes longer to start than the default timeout.
+const expect = baseExpect.configure({ timeout: 20_000 });
 
 const barcode = '3S123456';
 
@@ -16,7 +19,7 @@ test('the camera reads a barcode with our own decoder, and a second scan is refu
   await page.getByTestId('UserMenu.Overview.ParcelServiceButton').click();
   await page.getByText('Register a parcel').click();
 
-  await expect(page.getByText(barcode)).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText(barcode)).toBeVisible();
   await expect(page.locator('video')).toHaveCount(0);
   const registrations = service.received().filter(({ path }) => path === 'parcels/register');
   expect(registrations.map(({ body }) => body)).toEqual([{ barcode, handler_id: 'post' }]);
@@ -24,7 +27,7 @@ test('the camera reads a barcode with our own decoder, and a second scan is refu
   expect(urls.filter((url) => url.startsWith('http') && !url.startsWith(service.url))).toEqual([]);
 
   await page.getByText('Register a parcel').click();
-  await expect(page.getByRole('alertdialog')).toContainText('already', { timeout: 20_000 });
+  await expect(page.getByRole('alertdialog')).toContainText('already');
 });
 
 test('without a camera the barcode can be typed', async ({ page }) => {

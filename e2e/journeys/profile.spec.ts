@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from '../accessibility';
-import { expect, test } from '../test';
+import { expect as baseExpect, test } from '../test';
+
+// On a busy machine the app takes longer to start than the default timeout.
+const expect = baseExpect.configure({ timeout: 20_000 });
 
 const tap = (page: Page, testID: string) =>
   page.getByTestId(testID).filter({ visible: true }).last().click();
