@@ -3,6 +3,8 @@ import { getLedger } from 'lumtor-service';
 import { expectAccessible } from '../accessibility';
 import { expect, test } from '../test';
 
+// These journeys are long, and some load the app twice.
+test.slow();
 test.use({ viewport: { width: 375, height: 812 } });
 
 const launch = (page: Page, title: string) => page.goto(`/?launch=${encodeURIComponent(title)}`);
@@ -13,7 +15,7 @@ const payAtBank = (page: Page) =>
   page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
 
 /** The overview reloads once, when it learns that debts are enabled. */
-const expectOverview = (page: Page) => expect(page.getByText('Still to pay')).toBeVisible();
+const expectOverview = (page: Page) => page.getByText('Still to pay').waitFor();
 
 const openWallet = async (page: Page) => {
   await launch(page, 'Wallet');
@@ -55,7 +57,7 @@ for (const [method, fillIn] of Object.entries(forms)) {
     test(`${method}, added in the ${place}, pays an order`, async ({ page, service }) => {
       const openCheckout = async () => {
         await launch(page, 'Basket ready for checkout');
-        await expect(page.getByText('Olive oil')).toBeAttached();
+        await page.getByText('Olive oil').waitFor({ state: 'attached' });
         await page.getByTestId('Basket.CheckoutButton').click();
       };
       await page.request.post('/_control/checkout', {
@@ -65,9 +67,7 @@ for (const [method, fillIn] of Object.entries(forms)) {
       if (place === 'wallet') await openWallet(page);
       else await openCheckout();
       await page
-        .getByTestId(
-          place === 'wallet' ? 'Wallet.PaymentMethods' : 'Checkout.Details.PaymentPlaceholder',
-        )
+        .getByText(place === 'wallet' ? 'Payment methods' : 'Choose your payment method')
         .click();
       await page.getByTestId(`PaymentSettingsScreen.AvailablePaymentMethod.${method}`).click();
       await fillIn(page);
@@ -121,7 +121,7 @@ test('a debt is paid at the bank’s page, and the wallet says so on return', as
   await page.getByTestId('Wallet.DetailsList').getByText('Pay now').click();
   await payAtBank(page);
 
-  await expect(page.getByText("All done, you've paid!")).toBeVisible();
+  await page.getByText("All done, you've paid!").first().waitFor();
   await expectOverview(page);
   await expect(page.getByTestId('Wallet.Debt.delivery-in-debt')).toHaveCount(0);
   await page.getByTestId('Wallet.Transaction.in-debt').click();

@@ -108,12 +108,12 @@ export const VaultField = (props: VaultFieldProps) => {
         autoFocus={props.autoFocus}
         inputMode="numeric"
         onBlur={() => {
-          session.blur(fieldType);
+          session.setFocus(fieldType, false);
           props.onBlur?.();
         }}
         onChangeText={(typed) => session.edit(fieldType, typed)}
         onFocus={() => {
-          session.focus(fieldType);
+          session.setFocus(fieldType, true);
           props.onFocus?.();
         }}
         placeholder={props.placeholder}

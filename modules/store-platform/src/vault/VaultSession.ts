@@ -5,7 +5,7 @@ import { VaultFieldType } from './VaultFieldType';
 export interface VaultFieldState {
   hasFocus: boolean;
   isEmpty: boolean;
-  /** Filled when the form is validated or a filled field loses focus; cleared by an edit. */
+  /** Filled when the form is validated; cleared by an edit. */
   validationErrors: readonly ('EMPTY' | 'INVALID')[];
   /** Only for the card number. */
   brand?: CardBrand;
@@ -56,13 +56,8 @@ export class VaultSession {
     this.#update(type, { brand, isEmpty: text === '', validationErrors: [] });
   }
 
-  focus(type: VaultFieldType): void {
-    this.#update(type, { hasFocus: true });
-  }
-
-  blur(type: VaultFieldType): void {
-    const checked = this.getText(type) !== '' && { validationErrors: this.#check(type) };
-    this.#update(type, { hasFocus: false, ...checked });
+  setFocus(type: VaultFieldType, hasFocus: boolean): void {
+    this.#update(type, { hasFocus });
   }
 
   /** True when every field is valid. */

@@ -6,7 +6,6 @@ import {
   Color,
   FilledButton,
   KeyboardAwareContentContainer,
-  Stack,
   TEXT_INPUT_HEIGHT,
   TextInput,
 } from 'lumtor-store-design-system';
@@ -112,16 +111,20 @@ export const CardCVCFormScreen = (props: CardCVCFormScreenProps) => {
             <ScreenHeader marginBottom={22} spacing={16} title={title}>
               <Body1>{l10n(`${SCREEN}.Description.COPY`)}</Body1>
             </ScreenHeader>
-            <Stack axis="HORIZONTAL" distribution="FILL" spacing={16}>
-              <StoredCard card={paymentOption} />
-              <CardInput
-                fieldType={VaultFieldType.CVC}
-                onValidate={(validationErrors) => {
-                  if (isFocused) props.onFieldValidation({ cvc: { validationErrors } });
-                }}
-                vgsSubmissionValidationState={vgsFormSubmissionState.cvc}
-              />
-            </Stack>
+            <View style={styles.fields}>
+              <View style={styles.wide}>
+                <StoredCard card={paymentOption} />
+              </View>
+              <View style={styles.narrow}>
+                <CardInput
+                  fieldType={VaultFieldType.CVC}
+                  onValidate={(validationErrors) => {
+                    if (isFocused) props.onFieldValidation({ cvc: { validationErrors } });
+                  }}
+                  vgsSubmissionValidationState={vgsFormSubmissionState.cvc}
+                />
+              </View>
+            </View>
           </>
         }
         scrollOffset={scrollOffset}
@@ -142,4 +145,8 @@ const styles = StyleSheet.create({
     paddingLeft: 10,
     paddingRight: 2,
   },
+  fields: { flexDirection: 'row', gap: 16 },
+  narrow: { flex: 3 },
+  // The last digits must fit on the smallest phones.
+  wide: { flex: 4 },
 });
