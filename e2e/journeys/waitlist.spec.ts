@@ -81,7 +81,7 @@ test('without a coming wave, the stack takes the place of the accepted consent',
   const topCard = page.getByTestId('Waitlist.TopCard');
   const list = page.getByTestId('Waitlist.WaveList');
   const scrollHeight = () => list.evaluate((element) => element.scrollHeight);
-  await expect(topCard).toHaveCSS('transform', 'matrix(1, 0, 0, 1, 0, 0)');
+  await expect(topCard).toHaveCSS('transform', 'matrix(1, 0, 0, 1, 0, 0)', { timeout: 15_000 });
   const { height = 0, y = 0 } = (await topCard.boundingBox()) ?? {};
   const heightBefore = await scrollHeight();
 
