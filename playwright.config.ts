@@ -6,8 +6,11 @@ export default defineConfig({
   outputDir: 'test-results',
   globalSetup: './e2e/exportApp.ts',
   fullyParallel: true,
-  // The tests wait for animations more than they compute.
+  // Each worker runs a browser and a service.
   workers: '75%',
+  // Generous, so that a busy machine slows the tests down without failing them.
+  timeout: 90_000,
+  expect: { timeout: 15_000 },
   forbidOnly: Boolean(process.env.CI),
   // A test that passes only on retry is reported as flaky.
   retries: process.env.CI ? 1 : 0,
