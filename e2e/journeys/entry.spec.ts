@@ -4,10 +4,11 @@ import { expect, test } from '../test';
 
 /** Screens stay mounted below the top one, and some share their test ids. */
 const drive = (phone: Page | FrameLocator) => {
-  const find = (testId: string) => phone.getByTestId(testId).filter({ visible: true }).last();
+  const find = (testId: string | RegExp) =>
+    phone.getByTestId(testId).filter({ visible: true }).last();
   return {
     find,
-    tap: (testId: string) => find(testId).click(),
+    tap: (testId: string | RegExp) => find(testId).click(),
     fill: (testId: string, text: string) => find(testId).fill(text),
     typeCode: (code: string) => phone.locator('[autocomplete="one-time-code"]').fill(code),
     expectShop: () => expect(phone.getByTestId('ProductTile.strawberries').first()).toBeVisible(),
@@ -172,20 +173,50 @@ test('a typed address without business accounts is celebrated before the passwor
   await expectScreen(page, 'Entry.Password.Textfield');
 });
 
-test('the login and the second factor work in English', async ({ page }) => {
+test('the login and the second factor work in English, and leak no secret', async ({
+  page,
+  service,
+}) => {
   const { expectShop, tap, typeCode } = drive(page);
+  const logged: string[] = [];
+  page.on('console', (message) => logged.push(message.text()));
   await page.goto('/?locale=en&launch=Log in');
   await expectScreen(page, 'Entry.Login.LoginButton');
-  await logIn(page, 'noor@example.com', 'pannenkoek');
-  await expectShop();
 
-  // Launched on its own, because a login switches to the language of the customer's country.
-  await page.goto('/?locale=en&launch=Second factor');
+  service.misbehave({ method: 'POST', path: 'user/login', outcome: 'garble' });
+  await logIn(page, 'jonas@example.com', 'kartoffelpuffer');
+  await expect(page.getByText(/something went wrong/i)).toBeVisible();
+  await tap('Entry.Login.LoginButton');
   await expectScreen(page, 'Entry.PhoneVerification.SendCodeButton');
   await tap('Entry.PhoneVerification.SendCodeButton');
   await expect(page.getByText('You have a text message!')).toBeVisible();
+  await typeCode('907153');
+  await expect(page.getByText("That code isn't right.")).toBeVisible();
+  const storage = await page.evaluate(() => JSON.stringify([localStorage, sessionStorage]));
   await typeCode('123456');
   await expectShop();
+
+  const otherRequests = service.received().filter(({ path }) => path !== 'user/2fa/verify');
+  expect(storage).toContain('NAVIGATION_STATE');
+  expect(JSON.stringify([storage, logged, otherRequests, service.tracked()])).not.toMatch(
+    /kartoffelpuffer|\b907153\b/,
+  );
+});
+
+test('a registration in an area with a waitlist ends on the waitlist', async ({ page }) => {
+  const { fill, tap } = drive(page);
+  await page.goto('/?locale=fr&launch=Registration');
+  await fill('Entry.Email.Textfield', 'new@example.com');
+  await tap(next);
+  await fill('Entry.AddressSuggestion.SearchField', 'Impasse des Jardins 8');
+  await tap(/AddressSuggestionItem/);
+  await expectScreen(page, 'Entry.AddressSpecification.Title');
+  await tap(next);
+  await fill('Entry.Password.Textfield', 'poffertjes');
+  await tap(next);
+  await fill('Entry.Phonenumber.Textfield', '612345699');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Ravis de vous accueillir')).toBeVisible();
 });
 
 test('the first screens fit the smallest phone', async ({ page }) => {
@@ -253,6 +284,14 @@ test.describe('from the inbox of the developer page', () => {
     await typeCode('123456');
     await expectShop();
     await expect(page.getByRole('definition').filter({ hasText: 'customer-jonas' })).toBeVisible();
+  });
+
+  test('an expired activation link leads to "forgot password"', async ({ page }) => {
+    const { find, followLink, frame } = await open(page);
+    await followLink('Activate your account (expired)');
+    await expect(frame.getByText('Deze link werkt niet meer')).toBeVisible();
+    await frame.getByRole('button', { name: 'Oké' }).click();
+    await expect(find('Entry.ForgotPassword.EmailTextfield')).toBeVisible();
   });
 
   test('a second activation link replaces the first, and ends in the shop', async ({ page }) => {

@@ -68,7 +68,6 @@ export const App = (props: { initData?: unknown; restoreNavigationState?: unknow
           initData={initData}
           initialLocale={initialLocale}
           navigation={navigationRef}
-          onActivationDone={(customerType) => events.emitOnActivationDone(customerType)}
           onBusinessRegistrationFinish={() => events.emitOnBusinessRegistrationFinished()}
           onCountrySelected={sendLocaleToHost}
           onEntryReset={() => events.emitOnEntryResetRequest()}

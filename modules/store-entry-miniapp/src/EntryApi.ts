@@ -17,3 +17,11 @@ const events = createEvents(
 export type EntryEvents = typeof events;
 
 export const EntryApi = { events: (): EntryEvents => events };
+
+export class EntryEventsProxyImpl {
+  private readonly events = EntryApi.events();
+
+  onActivationDone(customerType: CustomerType): void {
+    this.events.emitOnActivationDone(customerType);
+  }
+}

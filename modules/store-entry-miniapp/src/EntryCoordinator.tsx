@@ -6,12 +6,7 @@ import {
   modalScreenOptions,
   navigateOrPop,
 } from 'lumtor-store-app-kit';
-import {
-  type CustomerType,
-  type Locale,
-  supportedCountryForLocale,
-  useLocalization,
-} from 'lumtor-store-core';
+import { type Locale, supportedCountryForLocale, useLocalization } from 'lumtor-store-core';
 import {
   type FullScreenComponentProviderImpl,
   KeyboardAvoidingView,
@@ -55,7 +50,6 @@ interface Props {
   initialLocale: Locale;
   /** The container's ref: its actions go to the focused stack, and bubble up from there. */
   navigation: NavigationContainerRef<object>;
-  onActivationDone: (customerType: CustomerType) => void;
   onBusinessRegistrationFinish: () => void;
   onCountrySelected: () => void;
   onEntryReset: () => void;
@@ -168,7 +162,6 @@ export const EntryCoordinator = ({
               }}
               navigation={navigation}
               onActivationAlreadyDone={() => restartAtWelcome(LoginRoute.Login)}
-              onActivationDone={callbacks.onActivationDone}
               onActivationFailed={() =>
                 restartAtWelcome(LoginRoute.Login, LoginRoute.ForgotPassword)
               }

@@ -101,8 +101,13 @@ export async function handleRequest(
         'lumtor-meta-info': 'local',
         'lumtor-open-consent-topics': openConsentTopics(owner),
       });
-      // The host sets its language by the country, which should happen only with a new session.
-      if (token) reply.headers({ 'lumtor-country': owner.country, 'x-lumtor-auth': token });
+      if (!token) return;
+      reply.header('x-lumtor-auth', token);
+      // The host sets its language by the country. That should happen only with a new session,
+      // and not halfway through a login in English, which is no country's language.
+      const isEnglish = parseLanguage(request.headers['accept-language']) === 'en';
+      const awaitsSecondFactor = !getAccounts(context).sessions.get(token)?.verified;
+      if (!(isEnglish && awaitsSecondFactor)) reply.header('lumtor-country', owner.country);
     },
   });
   return reply.send(response);

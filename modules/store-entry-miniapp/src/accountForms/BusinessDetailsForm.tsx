@@ -8,8 +8,9 @@ import {
   validators,
 } from 'lumtor-store-core';
 import { ScreenContentContainer, TextInput } from 'lumtor-store-design-system';
+import { fieldError } from 'lumtor-store-profile';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { areValid, fieldError, keepFocusOnSubmit, useFieldRef } from '../components/fields';
+import { areValid, keepFocusOnSubmit, useFieldRef } from '../components/fields';
 import { Subtitle, Title } from '../components/texts';
 import { useOnUnmount } from '../navigation/screenHooks';
 import type { FormState } from './formStates';
@@ -31,11 +32,8 @@ export const BusinessDetailsForm = ({
   const { l10n } = useLocalization();
   const nameInput = useFieldRef();
   const numberInput = useFieldRef();
-  const nameError = fieldError(l10n, 'Generic.InputField.BusinessNameInputField.HelperEmpty.COPY');
-  const numberError = fieldError(
-    l10n,
-    'Generic.InputField.BusinessNumberInputField.HelperEmpty.COPY',
-  );
+  const nameError = fieldError('Generic.InputField.BusinessNameInputField.HelperEmpty');
+  const numberError = fieldError('Generic.InputField.BusinessNumberInputField.HelperEmpty');
   const [name, setName, validateName] = useFormInput<string>('', [
     { validator: validators.required, error: nameError },
   ]);

@@ -1,18 +1,13 @@
 import { isLoading, useOnStateChange } from 'lumtor-store-app-kit';
 import { useAutoFocus, useFormInput, useLocalization, validators } from 'lumtor-store-core';
 import { ScreenContentContainer, TextInput, VectorAnimation } from 'lumtor-store-design-system';
+import { fieldError } from 'lumtor-store-profile';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { resolveAsset } from '../assets/AppAssets';
-import {
-  areValid,
-  fieldError,
-  focusInvalidField,
-  passwordFieldProps,
-  useFieldRef,
-} from '../components/fields';
-import { SafeAreaInsetsView } from '../components/SafeAreaInsetsView';
+import { areValid, focusInvalidField, passwordFieldProps, useFieldRef } from '../components/fields';
 import { Title } from '../components/texts';
+import { withSafeArea } from '../components/withSafeArea';
 import { useOnUnmount } from '../navigation/screenHooks';
 import type { FormState } from './formStates';
 import { NextButton } from './NextButton';
@@ -30,53 +25,48 @@ interface Props {
   savePassword: (password: string) => void;
 }
 
-export const PasswordFormScreen = ({
-  onComponentWillUnmount,
-  onFinish,
-  savePassword,
-  state,
-}: Props) => {
-  const { l10n } = useLocalization();
-  const input = useFieldRef();
-  const [password, setPassword, validate] = useFormInput<string>('', [
-    {
-      validator: validators.password,
-      error: fieldError(l10n, 'Entry.Password.ValidationLabel.TooShort.COPY'),
-    },
-  ]);
-  const [isTyping, setIsTyping] = useState(false);
+export const PasswordFormScreen = withSafeArea(
+  ({ onComponentWillUnmount, onFinish, savePassword, state }: Props) => {
+    const { l10n } = useLocalization();
+    const input = useFieldRef();
+    const [password, setPassword, validate] = useFormInput<string>('', [
+      {
+        validator: validators.password,
+        error: fieldError('Entry.Password.ValidationLabel.TooShort'),
+      },
+    ]);
+    const [isTyping, setIsTyping] = useState(false);
 
-  useAutoFocus(input);
-  useOnUnmount(onComponentWillUnmount);
-  useOnStateChange(state, { onSuccess: () => onFinish?.() });
+    useAutoFocus(input);
+    useOnUnmount(onComponentWillUnmount);
+    useOnStateChange(state, { onSuccess: () => onFinish?.() });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every keystroke restarts the timer
-  useEffect(() => {
-    if (!isTyping) return;
-    const timer = setTimeout(() => setIsTyping(false), TYPING_PAUSE_MS);
-    return () => clearTimeout(timer);
-  }, [isTyping, password.value]);
+    // biome-ignore lint/correctness/useExhaustiveDependencies: every keystroke restarts the timer
+    useEffect(() => {
+      if (!isTyping) return;
+      const timer = setTimeout(() => setIsTyping(false), TYPING_PAUSE_MS);
+      return () => clearTimeout(timer);
+    }, [isTyping, password.value]);
 
-  const handleChangeText = (text: string) => {
-    setPassword(text);
-    setIsTyping(true);
-  };
+    const handleChangeText = (text: string) => {
+      setPassword(text);
+      setIsTyping(true);
+    };
 
-  const submit = () => {
-    if (isLoading(state)) return;
-    const validated = validate();
-    if (areValid(validated)) savePassword(validated.value);
-    else focusInvalidField(input, validated);
-  };
+    const submit = () => {
+      if (isLoading(state)) return;
+      const validated = validate();
+      if (areValid(validated)) savePassword(validated.value);
+      else focusInvalidField(input, validated);
+    };
 
-  const serverErrors = serverFieldErrors(
-    state,
-    'secret',
-    fieldError(l10n, 'Generic.Error.InvalidDataError.Body.COPY'),
-  );
+    const serverErrors = serverFieldErrors(
+      state,
+      'secret',
+      fieldError('Generic.Error.InvalidDataError.Body'),
+    );
 
-  return (
-    <SafeAreaInsetsView>
+    return (
       <ScreenContentContainer
         footerContent={<NextButton isLoading={isLoading(state)} onPress={submit} />}
         isFooterContentSticky
@@ -103,9 +93,9 @@ export const PasswordFormScreen = ({
           </>
         }
       />
-    </SafeAreaInsetsView>
-  );
-};
+    );
+  },
+);
 
 const styles = StyleSheet.create({
   animation: { height: 134, marginTop: 16 },

@@ -6,10 +6,9 @@ import {
   useLocalization,
 } from 'lumtor-store-core';
 import type { FullScreenComponentProviderImpl } from 'lumtor-store-design-system';
-import { PhoneNumberForm } from 'lumtor-store-profile';
-import { fieldError } from '../components/fields';
-import { SafeAreaInsetsView } from '../components/SafeAreaInsetsView';
-import { useOnUnmount } from '../navigation/screenHooks';
+import { fieldError, PhoneNumberForm } from 'lumtor-store-profile';
+import { withSafeArea } from '../components/withSafeArea';
+import { useOnUnmount, useStayWhile } from '../navigation/screenHooks';
 import type { FormState } from './formStates';
 import { serverFieldErrors } from './serverFieldErrors';
 
@@ -26,40 +25,43 @@ interface Props {
   onUserRegistered?: (customerType: CustomerType) => void;
 }
 
-export const RegistrationPhoneNumberScreen = ({
-  customerType,
-  fullScreenComponentProvider,
-  onComponentWillUnmount,
-  onInvalidAddress,
-  onInvalidBusinessRegistration,
-  onInvalidEmail,
-  onSavePhoneNumber,
-  onUserRegistered,
-  state,
-}: Props) => {
-  const { l10n } = useLocalization();
-  useOnUnmount(onComponentWillUnmount);
-  useOnStateChange(state, {
-    onSuccess: () => onUserRegistered?.(customerType),
-    onError: ({ data: error }) => {
-      if (isFieldInvalid(error?.details, 'email')) onInvalidEmail?.();
-      if (isFieldInvalid(error?.details, 'business_registration_number')) {
-        onInvalidBusinessRegistration?.();
-      }
-      if (isAddressFieldInvalid(error?.details)) onInvalidAddress?.();
-    },
-  });
+export const RegistrationPhoneNumberScreen = withSafeArea(
+  ({
+    customerType,
+    fullScreenComponentProvider,
+    onComponentWillUnmount,
+    onInvalidAddress,
+    onInvalidBusinessRegistration,
+    onInvalidEmail,
+    onSavePhoneNumber,
+    onUserRegistered,
+    state,
+  }: Props) => {
+    const { l10n } = useLocalization();
+    useOnUnmount(onComponentWillUnmount);
+    useOnStateChange(state, {
+      onSuccess: () => onUserRegistered?.(customerType),
+      onError: ({ data: error }) => {
+        if (isFieldInvalid(error?.details, 'email')) onInvalidEmail?.();
+        if (isFieldInvalid(error?.details, 'business_registration_number')) {
+          onInvalidBusinessRegistration?.();
+        }
+        if (isAddressFieldInvalid(error?.details)) onInvalidAddress?.();
+      },
+    });
 
-  // After a registration the host takes a moment to close the root.
-  const isBusy = isLoading(state) || (isSuccess(state) && onUserRegistered !== undefined);
+    // The account is being created, and only this screen can tell the host about it.
+    useStayWhile(isLoading(state) && onUserRegistered !== undefined);
 
-  return (
-    <SafeAreaInsetsView>
+    // After a registration the host takes a moment to close the root.
+    const isBusy = isLoading(state) || (isSuccess(state) && onUserRegistered !== undefined);
+
+    return (
       <PhoneNumberForm
         errors={serverFieldErrors(
           state,
           'phone',
-          fieldError(l10n, 'Generic.InputField.PhoneNumberInputField.HelperInvalid.COPY'),
+          fieldError('Generic.InputField.PhoneNumberInputField.HelperInvalid'),
         )}
         fullScreenComponentProvider={fullScreenComponentProvider}
         isSubmissionLoading={isLoading(state)}
@@ -67,6 +69,6 @@ export const RegistrationPhoneNumberScreen = ({
         subtitle={l10n('Entry.RegistrationPhoneNumber.Header.Subtitle.COPY')}
         title={l10n('Entry.RegistrationPhoneNumber.Header.Title.COPY')}
       />
-    </SafeAreaInsetsView>
-  );
-};
+    );
+  },
+);

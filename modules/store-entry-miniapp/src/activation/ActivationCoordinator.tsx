@@ -6,6 +6,7 @@ import {
   useLatestCallback,
 } from 'lumtor-store-design-system';
 import { useEffect } from 'react';
+import { EntryEventsProxyImpl } from '../EntryApi';
 import { ActivationRoute as Route } from '../navigation/routes';
 import { noHeader, transparentHeader } from '../navigation/screenOptions';
 import { PhoneVerificationCoordinator } from '../verification/PhoneVerificationCoordinator';
@@ -17,7 +18,11 @@ import {
   ActivationPhoneNumberScreenContainer,
 } from './activationContainers';
 import { type ActivationLink, MissingField } from './activationSlices';
-import { accountActivated$, nextMissingField$ } from './activationStreams';
+import {
+  clearNextMissingField,
+  getNextMissingFieldObservable,
+  getOnAccountActivateObservable,
+} from './activationStreams';
 
 const Stack = createAppStack<
   Record<Exclude<Route, Route.PhoneVerificationFlow>, undefined> & {
@@ -32,12 +37,13 @@ const routesByField: Record<MissingField, Route> = {
   [MissingField.Secret]: Route.Password,
 };
 
+const entryEvents = new EntryEventsProxyImpl();
+
 interface Props {
   fullScreenComponentProvider: FullScreenComponentProviderImpl;
   initData: ActivationLink;
   navigation: NavigationContainerRef<object>;
   onActivationAlreadyDone: () => void;
-  onActivationDone: (customerType: CustomerType) => void;
   onActivationFailed: () => void;
   onUserLogout: () => void;
 }
@@ -48,11 +54,9 @@ export const ActivationCoordinator = ({
   initData,
   navigation,
   onActivationAlreadyDone,
-  onActivationDone,
   onActivationFailed,
   onUserLogout,
 }: Props) => {
-  const finish = useLatestCallback(onActivationDone);
   const goTo = useLatestCallback((route: Route, params?: object) => {
     const current: { name: string } | undefined = navigation.getCurrentRoute();
     // Going back must never lead to the loading screen.
@@ -61,22 +65,24 @@ export const ActivationCoordinator = ({
   });
 
   useEffect(() => {
-    const subscription = nextMissingField$.subscribe((field) => {
+    const subscription = getNextMissingFieldObservable().subscribe((field) => {
       if (field) goTo(routesByField[field]);
     });
     subscription.add(
-      accountActivated$.subscribe((activation) => {
+      getOnAccountActivateObservable().subscribe((activation) => {
         const { customerType } = activation;
-        if (!activation.secondFactorAuthenticationRequired) return finish(customerType);
+        if (!activation.secondFactorAuthenticationRequired) {
+          return entryEvents.onActivationDone(customerType);
+        }
         const is2faIntroRequired = activation.secondFactorAuthenticationIntroRequired;
         goTo(Route.PhoneVerificationFlow, { customerType, is2faIntroRequired });
       }),
     );
     return () => {
       subscription.unsubscribe();
-      nextMissingField$.next(undefined);
+      clearNextMissingField();
     };
-  }, [finish, goTo]);
+  }, [goTo]);
 
   return (
     <Stack.Navigator screenOptions={getDefaultScreenOptions(useLocalization())}>
@@ -115,7 +121,7 @@ export const ActivationCoordinator = ({
       >
         {({ route: { params } }) => (
           <PhoneVerificationCoordinator
-            onPhoneVerified={() => onActivationDone(params.customerType)}
+            onPhoneVerified={() => entryEvents.onActivationDone(params.customerType)}
             onUserLogout={onUserLogout}
             showIntroScreen={params.is2faIntroRequired}
           />

@@ -1,4 +1,3 @@
-import { CustomerType } from 'lumtor-store-core';
 import { connect } from 'react-redux';
 import { BusinessDetailsForm } from '../accountForms/BusinessDetailsForm';
 import { CustomerTypeScreen } from '../accountForms/CustomerTypeScreen';
@@ -7,6 +6,14 @@ import { RegistrationPhoneNumberScreen } from '../accountForms/RegistrationPhone
 import type { RootState } from '../store';
 import { ActivationEntryScreen } from './ActivationEntryScreen';
 import {
+  selectActivationEntryState,
+  selectBusinessDetailsState,
+  selectCustomerTypeState,
+  selectPasswordFormState,
+  selectPhoneNumberFormState,
+  selectSelectedCustomerType,
+} from './activationSelectors';
+import {
   activationBusinessDetailsSlice,
   activationCustomerTypeSlice,
   activationEntrySlice,
@@ -14,44 +21,32 @@ import {
   activationPhoneNumberFormSlice,
 } from './activationSlices';
 
-export const ActivationEntryScreenContainer = connect(
-  (state: RootState) => state.activationEntryState,
-  {
-    onComponentDidMount: activationEntrySlice.actions.retrieveMissingData,
-    onComponentWillUnmount: activationEntrySlice.actions.reset,
-    onErrorRetryPress: activationEntrySlice.actions.retrieveMissingData,
-  },
-)(ActivationEntryScreen);
+export const ActivationEntryScreenContainer = connect(selectActivationEntryState, {
+  onComponentDidMount: activationEntrySlice.actions.retrieveMissingData,
+  onComponentWillUnmount: activationEntrySlice.actions.reset,
+  onErrorRetryPress: activationEntrySlice.actions.retrieveMissingData,
+})(ActivationEntryScreen);
 
-export const ActivationCustomerTypeScreenContainer = connect(
-  (state: RootState) => state.activationCustomerTypeState,
-  {
-    onComponentWillUnmount: activationCustomerTypeSlice.actions.reset,
-    onSave: activationCustomerTypeSlice.actions.onSave,
-    setCustomerType: activationCustomerTypeSlice.actions.setCustomerType,
-  },
-)(CustomerTypeScreen);
+export const ActivationCustomerTypeScreenContainer = connect(selectCustomerTypeState, {
+  onComponentWillUnmount: activationCustomerTypeSlice.actions.reset,
+  onSave: activationCustomerTypeSlice.actions.onSave,
+  setCustomerType: activationCustomerTypeSlice.actions.setCustomerType,
+})(CustomerTypeScreen);
 
-export const ActivationBusinessDetailsFormContainer = connect(
-  (state: RootState) => state.activationBusinessDetailsState,
-  {
-    onComponentWillUnmount: activationBusinessDetailsSlice.actions.reset,
-    saveBusinessDetails: activationBusinessDetailsSlice.actions.saveBusinessDetails,
-  },
-)(BusinessDetailsForm);
+export const ActivationBusinessDetailsFormContainer = connect(selectBusinessDetailsState, {
+  onComponentWillUnmount: activationBusinessDetailsSlice.actions.reset,
+  saveBusinessDetails: activationBusinessDetailsSlice.actions.saveBusinessDetails,
+})(BusinessDetailsForm);
 
-export const ActivationPasswordFormScreenContainer = connect(
-  (state: RootState) => state.activationPasswordFormState,
-  {
-    onComponentWillUnmount: activationPasswordFormSlice.actions.reset,
-    savePassword: activationPasswordFormSlice.actions.savePassword,
-  },
-)(PasswordFormScreen);
+export const ActivationPasswordFormScreenContainer = connect(selectPasswordFormState, {
+  onComponentWillUnmount: activationPasswordFormSlice.actions.reset,
+  savePassword: activationPasswordFormSlice.actions.savePassword,
+})(PasswordFormScreen);
 
 export const ActivationPhoneNumberScreenContainer = connect(
-  ({ activationPhoneNumberState, activationSharedState }: RootState) => ({
-    customerType: activationSharedState.activateUserData.customerType ?? CustomerType.Consumer,
-    state: activationPhoneNumberState.state,
+  (state: RootState) => ({
+    customerType: selectSelectedCustomerType(state),
+    state: selectPhoneNumberFormState(state).state,
   }),
   {
     onComponentWillUnmount: activationPhoneNumberFormSlice.actions.reset,

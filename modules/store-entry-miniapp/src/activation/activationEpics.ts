@@ -33,7 +33,7 @@ import {
   isUserMissingField,
   MissingField,
 } from './activationSlices';
-import { accountActivated$, nextMissingField$ } from './activationStreams';
+import { accountActivated$, clearNextMissingField, nextMissingField$ } from './activationStreams';
 
 const shared = activationSharedSlice.actions;
 const entry = activationEntrySlice.actions;
@@ -46,7 +46,7 @@ const setAccountActivationDataEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(entry.retrieveMissingData.match),
     map(({ payload }) => {
-      nextMissingField$.next(undefined);
+      clearNextMissingField();
       return shared.setAccountActivationData(payload);
     }),
   );
@@ -88,7 +88,8 @@ const setUserMissingDataEpic: AppEpic = (action$) =>
     }),
   );
 
-const advancePast = ({ missingFields }: ActivationSharedState, field: MissingField) => {
+/** Moves on to the step that is listed after `field`. */
+const updateMissingData = ({ missingFields }: ActivationSharedState, field: MissingField) => {
   const index = missingFields.indexOf(field);
   nextMissingField$.next(index < 0 ? undefined : missingFields[index + 1]);
 };
@@ -101,7 +102,7 @@ const setCustomerTypeEpic: AppEpic = (action$, state$) =>
       const type = activationCustomerTypeState.selectedCustomerType;
       // For a business, the coordinator first opens the business details.
       if (type !== CustomerType.Business) {
-        advancePast(activationSharedState, MissingField.CustomerType);
+        updateMissingData(activationSharedState, MissingField.CustomerType);
       }
       return [shared.setCustomerType(type), customerTypeStep.onSaveSuccess()];
     }),
@@ -133,7 +134,7 @@ const setPasswordEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(passwordStep.savePassword.match),
     mergeMap(({ payload }) => {
-      advancePast(state$.value.activationSharedState, MissingField.Secret);
+      updateMissingData(state$.value.activationSharedState, MissingField.Secret);
       return [shared.setPassword(payload), passwordStep.onSaveSuccess()];
     }),
   );
@@ -142,7 +143,7 @@ const setPhoneNumberEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(phoneStep.savePhoneNumber.match),
     mergeMap(({ payload }) => {
-      advancePast(state$.value.activationSharedState, MissingField.PhoneNumber);
+      updateMissingData(state$.value.activationSharedState, MissingField.PhoneNumber);
       return [shared.setPhoneNumber(payload), phoneStep.savePhoneNumberSuccess()];
     }),
   );

@@ -13,3 +13,10 @@ export const accountActivated$ = new Subject<{
   secondFactorAuthenticationIntroRequired: boolean;
   secondFactorAuthenticationRequired: boolean;
 }>();
+
+export const getNextMissingFieldObservable = () => nextMissingField$.asObservable();
+
+export const getOnAccountActivateObservable = () => accountActivated$.asObservable();
+
+/** The stream outlives a run, whose step must not be shown for the next link. */
+export const clearNextMissingField = () => nextMissingField$.next(undefined);

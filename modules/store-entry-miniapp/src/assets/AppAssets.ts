@@ -16,10 +16,9 @@ const AppAssets = {
 
 type AppAssetKey = keyof typeof AppAssets;
 
-const isAppAssetKey = (key: string): key is AppAssetKey => Object.hasOwn(AppAssets, key);
+const validateAppAssetKey = (key: string) =>
+  Object.hasOwn(AppAssets, key) ? (key as AppAssetKey) : undefined;
 
 /** The animation's variant for the current season if it has one, and otherwise the animation. */
-export const resolveAsset = (key: AppAssetKey): AnimationObject => {
-  const seasonal = key + getSeasonalSuffix();
-  return AppAssets[isAppAssetKey(seasonal) ? seasonal : key]();
-};
+export const resolveAsset = (key: AppAssetKey): AnimationObject =>
+  AppAssets[validateAppAssetKey(key + getSeasonalSuffix()) ?? key]();

@@ -1,32 +1,25 @@
 import {
-  type FormInputError,
   type FormInputRule,
   type FormInputState,
-  type TextKey,
-  type Translate,
   ValidationStatus,
   validators,
 } from 'lumtor-store-core';
 import { accessibilityAnnouncement, type TextInputProps } from 'lumtor-store-design-system';
+import { fieldError } from 'lumtor-store-profile';
 import { type RefObject, useRef } from 'react';
 import type { TextInput } from 'react-native';
 
 export const useFieldRef = () => useRef<TextInput>(null);
 
-export const fieldError = (l10n: Translate, key: TextKey): FormInputError => ({
-  message: l10n(key),
-  testID: key.replace(/\.COPY$/, ''),
-});
+export const invalidEmailError = () =>
+  fieldError('Generic.InputField.EmailInputField.HelperInvalid');
 
-export const invalidEmailError = (l10n: Translate) =>
-  fieldError(l10n, 'Generic.InputField.EmailInputField.HelperInvalid.COPY');
-
-export const emailRules = (l10n: Translate): FormInputRule<string>[] => [
+export const emailRules = (): FormInputRule<string>[] => [
   {
     validator: validators.required,
-    error: fieldError(l10n, 'Generic.InputField.EmailInputField.HelperEmpty.COPY'),
+    error: fieldError('Generic.InputField.EmailInputField.HelperEmpty'),
   },
-  { validator: validators.email, error: invalidEmailError(l10n) },
+  { validator: validators.email, error: invalidEmailError() },
 ];
 
 /** An empty field breaks several rules at once; only the first is worth showing. */

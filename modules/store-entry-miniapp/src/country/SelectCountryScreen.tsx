@@ -27,6 +27,25 @@ const countryNames: Record<Country, TextKey> = {
   NL: 'Entry.SelectCountry.CountryList.NetherlandsCellText.COPY',
 };
 
+interface SelectCountryCellProps {
+  country: Country;
+  isSelected: boolean;
+  selectedLocale: Locale;
+  onPress: () => void;
+}
+
+const SelectCountryCell = ({ country, selectedLocale, ...row }: SelectCountryCellProps) => {
+  const { l10nWithLocale } = useLocalization();
+  return (
+    <OptionRow
+      {...row}
+      icon={<CountryFlag country={country} />}
+      testID={`Entry.SelectCountry.${country}`}
+      title={l10nWithLocale(countryNames[country], selectedLocale)}
+    />
+  );
+};
+
 interface Props extends SelectCountryState {
   onFinish: () => void;
   onMount: (appLocale: Locale) => void;
@@ -92,12 +111,11 @@ export const SelectCountryScreen = ({
           <View accessibilityLabel={title} accessibilityRole="radiogroup">
             {countries.map((country) => (
               <Fragment key={country}>
-                <OptionRow
-                  icon={<CountryFlag country={country} />}
+                <SelectCountryCell
+                  country={country}
                   isSelected={country === currentCountry}
                   onPress={() => onSelectCountry(country)}
-                  testID={`Entry.SelectCountry.${country}`}
-                  title={l10n(countryNames[country])}
+                  selectedLocale={locale}
                 />
                 <Divider />
               </Fragment>

@@ -13,12 +13,12 @@ import {
   ScreenContentContainer,
   TextInput,
 } from 'lumtor-store-design-system';
+import { fieldError } from 'lumtor-store-profile';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import {
   areValid,
   emailFieldProps,
   emailRules,
-  fieldError,
   firstError,
   passwordFieldProps,
   useFieldRef,
@@ -45,11 +45,11 @@ export const LoginScreen = ({
   const { l10n } = useLocalization();
   const emailInput = useFieldRef();
   const passwordInput = useFieldRef();
-  const [email, setEmail, validateEmail] = useFormInput<string>('', emailRules(l10n));
+  const [email, setEmail, validateEmail] = useFormInput<string>('', emailRules());
   const [password, setPassword, validatePassword] = useFormInput<string>('', [
     {
       validator: validators.required,
-      error: fieldError(l10n, 'Entry.Password.ValidationLabel.TooShort.COPY'),
+      error: fieldError('Entry.Password.ValidationLabel.TooShort'),
     },
   ]);
 
@@ -77,7 +77,7 @@ export const LoginScreen = ({
 
   // Wrong credentials concern both fields, so the message is shown once, below them.
   const refusal = isError(state)
-    ? fieldError(l10n, 'Entry.Login.ValidationLabel.InvalidData.COPY')
+    ? fieldError('Entry.Login.ValidationLabel.InvalidData')
     : undefined;
   const errorProps = (field: typeof email) =>
     refusal && field.errors.length === 0

@@ -1,11 +1,11 @@
 import { connect } from 'react-redux';
-import type { RootState } from '../store';
 import { LoginScreen } from './LoginScreen';
+import { selectLoginScreenState } from './loginSelectors';
 import { loginScreenSlice } from './loginSlices';
 
 const { loginUser, reset } = loginScreenSlice.actions;
 
-export const LoginScreenContainer = connect((state: RootState) => state.loginState, {
+export const LoginScreenContainer = connect(selectLoginScreenState, {
   loginUser,
   onComponentWillUnmount: reset,
 })(LoginScreen);

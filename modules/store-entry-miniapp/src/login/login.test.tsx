@@ -1,13 +1,18 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AccountSwitchingRepositoryImpl } from 'lumtor-store-core';
+import { loading } from 'lumtor-store-app-kit';
+import { AccountSwitchingRepositoryImpl, type Login } from 'lumtor-store-core';
 import { secureStorage } from 'lumtor-store-platform';
 import { reportedEvents } from 'lumtor-store-testing';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, Subject } from 'rxjs';
+import { phoneResetEmailSentSlice } from '../phoneReset/phoneResetEmailSentSlice';
+import { EntryRepositoryProviderImpl } from '../repositories/EntryRepositoryProviderImpl';
 import {
   answerDialog,
   fill,
   find,
   genericError,
+  goBack,
+  launch,
   launchLogin,
   setUpEntry,
   submit,
@@ -15,6 +20,10 @@ import {
   text,
   typeCode,
 } from '../testing/entryDriver';
+
+jest.mock('expo-localization', () => ({
+  getLocales: () => [{ languageCode: 'en', languageTag: 'en-US', regionCode: 'US' }],
+}));
 
 jest.mock('expo-secure-store', () => {
   const values = new Map<string, string>();
@@ -70,6 +79,25 @@ describe('login', () => {
     await expectEvent('onUserLogin');
   });
 
+  test('leaving the screen abandons a running login, and the next one works', async () => {
+    launch({ state: 'START' });
+    await tap('Entry.SelectCountry.NL');
+    await tap('Entry.SelectCountry.SaveButton');
+    await tap('Entry.Landing.LoginButton');
+    const response = new Subject<Login>();
+    jest
+      .spyOn(EntryRepositoryProviderImpl.getInstance().userRepository, 'login')
+      .mockReturnValueOnce(response);
+    await logIn('noor@example.com', 'pannenkoek');
+    expect(response.observed).toBe(true);
+    goBack();
+    await waitFor(() => expect(response.observed).toBe(false));
+
+    await tap('Entry.Landing.LoginButton');
+    await logIn('noor@example.com', 'pannenkoek');
+    await expectEvent('onUserLogin');
+  });
+
   test('"add account" stores the account for switching', async () => {
     const accounts = new AccountSwitchingRepositoryImpl();
     await firstValueFrom(accounts.enableAccountSwitching());
@@ -106,6 +134,14 @@ describe('second factor', () => {
     await expectEvent('onUserLogin');
     expect(bodies('user/2fa/verify')).toEqual([{ otp: '654321' }, { otp: '123456' }]);
     expect(JSON.stringify(reportedEvents(service))).not.toMatch(/"(654321|123456)"/);
+  });
+
+  test('going back while the code is checked does not lose the login', async () => {
+    await openCodeScreen();
+    service.misbehave({ method: 'POST', path: 'user/2fa/verify', delay: 300 });
+    await typeCode('123456');
+    goBack();
+    await expectEvent('onUserLogin');
   });
 
   test('the code screen is saved while it is current, and can be restored', async () => {
@@ -223,6 +259,18 @@ describe('phone reset', () => {
     const sent = { phone_number: '+4915112345699' };
     expect(bodies('user/reset-phone-number/generate')).toMatchObject([sent, sent]);
     expect(core.received('updateUserSessionNative')).toEqual([]);
+  });
+
+  test('shown again, the e-mail screen waits for the new request', () => {
+    const { actions, reducer } = phoneResetEmailSentSlice;
+    const shown = [
+      actions.sendResetPhoneEmailSuccess(),
+      actions.loadSupportContactSuccess([]),
+    ].reduce(reducer, phoneResetEmailSentSlice.getInitialState());
+    expect(reducer(shown, actions.onComponentDidMount())).toEqual({
+      sendResetPhoneEmail: loading(),
+      supportContact: loading(),
+    });
   });
 
   test('an expired link says so when the code is requested', async () => {

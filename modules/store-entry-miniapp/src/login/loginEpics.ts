@@ -1,8 +1,8 @@
 import { mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
-import { isInvalidCredentialsError, type Login } from 'lumtor-store-core';
-import { catchError, defaultIfEmpty, filter, map, of, switchMap } from 'rxjs';
+import type { Login } from 'lumtor-store-core';
+import { catchError, defaultIfEmpty, filter, map, of, switchMap, takeUntil } from 'rxjs';
 import { askToLogOut } from '../dialogs';
-import { isAuthBlockedError } from '../repositories/serverErrors';
+import { LoginErrorCode } from '../repositories/serverErrors';
 import type { AppEpic, Dependencies } from '../store';
 import { loginScreenSlice, loginSharedSlice } from './loginSlices';
 
@@ -65,10 +65,10 @@ export const loginUserEpic: AppEpic = (action$, _state$, dependencies) => {
               is2faIntroRequired: login.showSecondFactorAuthenticationIntro ?? true,
             }),
           ({ serverError }) => {
-            if (isInvalidCredentialsError(serverError)) {
+            if (serverError?.code === LoginErrorCode.AuthInvalidCred) {
               return loginUserFailure(serverError.message);
             }
-            if (isAuthBlockedError(serverError)) {
+            if (serverError?.code === LoginErrorCode.AuthBlock) {
               toastProvider.show(
                 translationProvider.translate('Generic.Error.AuthBlockedError.Body.COPY'),
               );
@@ -78,6 +78,8 @@ export const loginUserEpic: AppEpic = (action$, _state$, dependencies) => {
             return reset();
           },
         ),
+        // Leaving the screen abandons the login. A late success would be seen by nobody.
+        takeUntil(action$.pipe(filter(reset.match))),
       );
     }),
   );

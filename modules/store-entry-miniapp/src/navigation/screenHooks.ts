@@ -19,6 +19,15 @@ export const useCloseButton = (onClose: () => void, isEnabled = true): void => {
   });
 };
 
+/** Ignores the back arrow, the back swipe and Android's back button while `isBusy`. */
+export const useStayWhile = (isBusy: boolean): void => {
+  const navigation = useNavigation();
+  // A layout effect, so that the screen can navigate from the effect that handles its result.
+  useLayoutEffect(() => {
+    if (isBusy) return navigation.addListener('beforeRemove', (event) => event.preventDefault());
+  }, [isBusy, navigation]);
+};
+
 export const useOnUnmount = (callback: () => void): void => {
   const onUnmount = useLatestCallback(callback);
   useEffect(() => () => void onUnmount(), [onUnmount]);

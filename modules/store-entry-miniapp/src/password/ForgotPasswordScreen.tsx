@@ -31,7 +31,7 @@ export const ForgotPasswordScreen = ({
 }: Props) => {
   const { l10n } = useLocalization();
   const input = useFieldRef();
-  const [email, setEmail, validate] = useFormInput(initialEmail, emailRules(l10n));
+  const [email, setEmail, validate] = useFormInput(initialEmail, emailRules());
 
   useAutoFocus(input);
   useOnUnmount(onComponentWillUnmount);
@@ -62,7 +62,7 @@ export const ForgotPasswordScreen = ({
           <Subtitle>{l10n('Entry.ForgotPassword.DescriptionLabel.Title.COPY')}</Subtitle>
           <TextInput
             {...emailFieldProps}
-            errors={isRefused ? [invalidEmailError(l10n)] : firstError(email)}
+            errors={isRefused ? [invalidEmailError()] : firstError(email)}
             label={l10n('Entry.ForgotPassword.EmailTextfield.Title.COPY')}
             onChangeText={setEmail}
             onSubmitEditing={submit}

@@ -7,14 +7,9 @@ import {
   validators,
 } from 'lumtor-store-core';
 import { FilledButton, ScreenContentContainer, TextInput } from 'lumtor-store-design-system';
+import { fieldError } from 'lumtor-store-profile';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import {
-  areValid,
-  fieldError,
-  firstError,
-  passwordFieldProps,
-  useFieldRef,
-} from '../components/fields';
+import { areValid, firstError, passwordFieldProps, useFieldRef } from '../components/fields';
 import { Subtitle, Title } from '../components/texts';
 import { useOnUnmount } from '../navigation/screenHooks';
 import type { PasswordUpdate } from './passwordSlices';
@@ -41,7 +36,7 @@ export const UpdatePasswordScreen = ({
   const repeatInput = useFieldRef();
   const lengthRule = {
     validator: validators.password,
-    error: fieldError(l10n, 'Entry.UpdatePassword.ValidationLabel.TooShort.COPY'),
+    error: fieldError('Entry.UpdatePassword.ValidationLabel.TooShort'),
   };
   const [password, setPassword, validatePassword] = useFormInput<string>('', [lengthRule]);
   const [repeat, setRepeat, validateRepeat] = useFormInput<string>('', [
@@ -49,10 +44,7 @@ export const UpdatePasswordScreen = ({
     {
       validator: (text) =>
         text === password.value ? ValidationStatus.Valid : ValidationStatus.Invalid,
-      error: fieldError(
-        l10n,
-        'Entry.UpdatePassword.RepeatPasswordTextfield.ErrorDoesNotMatch.COPY',
-      ),
+      error: fieldError('Entry.UpdatePassword.RepeatPasswordTextfield.ErrorDoesNotMatch'),
     },
   ]);
 

@@ -1,14 +1,16 @@
 import { connect } from 'react-redux';
+import { selectLogoutState } from '../login/loginSelectors';
 import { loginSharedSlice } from '../login/loginSlices';
 import type { RootState } from '../store';
 import { phoneResetEmailSentSlice } from './phoneResetEmailSentSlice';
+import { selectSendPhoneResetEmailState, selectSupportContact } from './phoneResetSelectors';
 import { ResetPhoneNumberEmailSentScreen } from './ResetPhoneNumberEmailSentScreen';
 
 export const ResetPhoneNumberEmailSentScreenContainer = connect(
-  ({ loginSharedState, phoneResetEmailSent }: RootState) => ({
-    sendResetPhoneEmailState: phoneResetEmailSent.sendResetPhoneEmail,
-    shouldLogout: loginSharedState.shouldLogout,
-    supportContactState: phoneResetEmailSent.supportContact,
+  (state: RootState) => ({
+    sendResetPhoneEmailState: selectSendPhoneResetEmailState(state),
+    shouldLogout: selectLogoutState(state),
+    supportContactState: selectSupportContact(state),
   }),
   {
     onBackPress: loginSharedSlice.actions.logout,

@@ -1,7 +1,7 @@
 import { useLocalization } from 'lumtor-store-core';
 import type { FullScreenComponentProviderImpl } from 'lumtor-store-design-system';
 import { PhoneNumberForm } from 'lumtor-store-profile';
-import { SafeAreaInsetsView } from '../components/SafeAreaInsetsView';
+import { withSafeArea } from '../components/withSafeArea';
 import { useCloseButton } from '../navigation/screenHooks';
 
 interface Props {
@@ -10,16 +10,14 @@ interface Props {
   onSubmit: (phoneNumber: string) => void;
 }
 
-export const ResetPhoneNumberScreen = ({ onBack, ...form }: Props) => {
+export const ResetPhoneNumberScreen = withSafeArea(({ onBack, ...form }: Props) => {
   const { l10n } = useLocalization();
   useCloseButton(onBack);
   return (
-    <SafeAreaInsetsView>
-      <PhoneNumberForm
-        {...form}
-        subtitle={l10n('Entry.ResetPhoneNumber.Header.Subtitle.COPY')}
-        title={l10n('Entry.ResetPhoneNumber.Header.Title.COPY')}
-      />
-    </SafeAreaInsetsView>
+    <PhoneNumberForm
+      {...form}
+      subtitle={l10n('Entry.ResetPhoneNumber.Header.Subtitle.COPY')}
+      title={l10n('Entry.ResetPhoneNumber.Header.Title.COPY')}
+    />
   );
-};
+});

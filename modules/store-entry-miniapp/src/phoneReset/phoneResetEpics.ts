@@ -2,7 +2,7 @@ import { isAnyOf } from '@reduxjs/toolkit';
 import { mapResult } from 'lumtor-store-app-kit';
 import { getAvailableSupportContactItems } from 'lumtor-store-core';
 import { filter, switchMap } from 'rxjs';
-import { isPhoneResetLimitError } from '../repositories/serverErrors';
+import { isTwoFactorAuthenticationError } from '../repositories/serverErrors';
 import type { AppEpic } from '../store';
 import { phoneResetEmailSentSlice } from './phoneResetEmailSentSlice';
 
@@ -24,7 +24,7 @@ export const resetPhoneNumberEpic: AppEpic = (action$, _state$, { repositoryProv
           () => sendResetPhoneEmailSuccess(),
           (failure) =>
             // The rate limit means that a link was sent a moment ago.
-            isPhoneResetLimitError(failure.serverError)
+            isTwoFactorAuthenticationError(failure.serverError)
               ? sendResetPhoneEmailSuccess()
               : sendResetPhoneEmailFailure(failure),
         ),

@@ -72,6 +72,9 @@ export const RegistrationCoordinator = ({
     onInvalidEmail: () => goTo(Route.Email),
   });
 
+  const onCustomerOfTypeRegistered = (type: CustomerType) =>
+    type === CustomerType.Business ? onBusinessRegistrationFinish() : onUserRegister();
+
   const renderAddressCheck = () => (
     <AddressCheckScreenContainer
       {...addressCallbacks(Route.InsideDeliveryAreaCelebration)}
@@ -155,9 +158,7 @@ export const RegistrationCoordinator = ({
             onInvalidAddress={() => goTo(Route.AddressCheck)}
             onInvalidBusinessRegistration={() => goTo(Route.RegistrationBusinessDetails)}
             onInvalidEmail={() => goTo(Route.Email)}
-            onUserRegistered={(type) =>
-              type === CustomerType.Business ? onBusinessRegistrationFinish() : onUserRegister()
-            }
+            onUserRegistered={onCustomerOfTypeRegistered}
           />
         )}
       </Stack.Screen>

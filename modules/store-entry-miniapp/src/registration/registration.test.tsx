@@ -8,6 +8,7 @@ import {
   fill,
   find,
   genericError,
+  goBack,
   launch,
   NEXT,
   setLocale,
@@ -71,7 +72,7 @@ const finish = async (phone = '612345699') => {
 };
 
 const goBackTo = async (testId: string) => {
-  fireEvent.press(screen.getByLabelText('Terug'));
+  goBack();
   await find(testId);
 };
 
@@ -212,6 +213,16 @@ test('other failures free the button, and a failed host request does not registe
   await submit(PHONE, '612345699');
   await expectEvent('onUserRegister', 'CONSUMER');
   expect(requests(REGISTER)).toHaveLength(2);
+});
+
+test('going back while the account is created does not keep it from the host', async () => {
+  await begin(withoutSearch);
+  await typeAddress('1018 GX');
+  await choose('CONSUMER');
+  service.misbehave({ method: 'POST', path: REGISTER, delay: 300 });
+  await finish();
+  goBack();
+  await expectEvent('onUserRegister', 'CONSUMER');
 });
 
 describe('outside the delivery area', () => {

@@ -5,6 +5,14 @@ import { PasswordFormScreen } from '../accountForms/PasswordFormScreen';
 import { RegistrationPhoneNumberScreen } from '../accountForms/RegistrationPhoneNumberScreen';
 import type { RootState } from '../store';
 import {
+  selectBusinessDetailsState,
+  selectCustomerTypeState,
+  selectPasswordFormState,
+  selectRegistrationBusinessDetailsState,
+  selectRegistrationPhoneNumberFormState,
+  selectRegistrationSharedState,
+} from './registrationSelectors';
+import {
   businessDetailsSlice,
   registrationBusinessDetailsSlice,
   registrationCustomerTypeSlice,
@@ -12,43 +20,34 @@ import {
   registrationPhoneNumberFormSlice,
 } from './registrationStepSlices';
 
-export const CustomerTypeScreenContainer = connect(
-  (state: RootState) => state.registrationCustomerTypeState,
-  {
-    onComponentWillUnmount: registrationCustomerTypeSlice.actions.reset,
-    onSave: registrationCustomerTypeSlice.actions.onSave,
-    setCustomerType: registrationCustomerTypeSlice.actions.setCustomerType,
-  },
-)(CustomerTypeScreen);
+export const CustomerTypeScreenContainer = connect(selectCustomerTypeState, {
+  onComponentWillUnmount: registrationCustomerTypeSlice.actions.reset,
+  onSave: registrationCustomerTypeSlice.actions.onSave,
+  setCustomerType: registrationCustomerTypeSlice.actions.setCustomerType,
+})(CustomerTypeScreen);
 
 export const RegistrationBusinessDetailsFormContainer = connect(
-  (state: RootState) => state.registrationBusinessDetailsState,
+  selectRegistrationBusinessDetailsState,
   {
     onComponentWillUnmount: registrationBusinessDetailsSlice.actions.reset,
     saveBusinessDetails: registrationBusinessDetailsSlice.actions.saveBusinessDetails,
   },
 )(BusinessDetailsForm);
 
-export const BusinessDetailsFormContainer = connect(
-  (state: RootState) => state.businessDetailsState,
-  {
-    onComponentWillUnmount: businessDetailsSlice.actions.reset,
-    saveBusinessDetails: businessDetailsSlice.actions.saveBusinessDetails,
-  },
-)(BusinessDetailsForm);
+export const BusinessDetailsFormContainer = connect(selectBusinessDetailsState, {
+  onComponentWillUnmount: businessDetailsSlice.actions.reset,
+  saveBusinessDetails: businessDetailsSlice.actions.saveBusinessDetails,
+})(BusinessDetailsForm);
 
-export const PasswordFormScreenContainer = connect(
-  (state: RootState) => state.registrationPasswordForm,
-  {
-    onComponentWillUnmount: registrationPasswordFormSlice.actions.reset,
-    savePassword: registrationPasswordFormSlice.actions.savePassword,
-  },
-)(PasswordFormScreen);
+export const PasswordFormScreenContainer = connect(selectPasswordFormState, {
+  onComponentWillUnmount: registrationPasswordFormSlice.actions.reset,
+  savePassword: registrationPasswordFormSlice.actions.savePassword,
+})(PasswordFormScreen);
 
 export const RegistrationPhoneNumberScreenContainer = connect(
   (state: RootState) => ({
-    customerType: state.registrationSharedState.customerType,
-    state: state.registrationPhoneNumberForm.state,
+    customerType: selectRegistrationSharedState(state).customerType,
+    state: selectRegistrationPhoneNumberFormState(state).state,
   }),
   {
     onComponentWillUnmount: registrationPhoneNumberFormSlice.actions.reset,

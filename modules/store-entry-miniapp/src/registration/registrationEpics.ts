@@ -11,7 +11,7 @@ import {
 import { defer, filter, map, mergeMap, of, switchMap, tap } from 'rxjs';
 import { selectCountrySlice } from '../country/selectCountrySlice';
 import { showErrorDialog } from '../dialogs';
-import { isCredentialsTakenError } from '../repositories/serverErrors';
+import { RegistrationErrorCode } from '../repositories/serverErrors';
 import type { AppEpic, Dependencies } from '../store';
 import { registrationSharedSlice } from './registrationSharedSlice';
 import {
@@ -73,7 +73,7 @@ const handleRegistrationFailure = ({ serverError }: Failure, dependencies: Depen
     return phoneStep.registerUserFailure(serverError);
   }
   if (!serverError) showGenericErrorToast(dependencies);
-  else if (isCredentialsTakenError(serverError)) {
+  else if (serverError.code === RegistrationErrorCode.AuthCredentialTaken) {
     showErrorDialog(dependencies, 'AuthCredentialsTakenError');
   } else showErrorDialog(dependencies, 'InvalidDataError');
   return phoneStep.reset();

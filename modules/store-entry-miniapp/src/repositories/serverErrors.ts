@@ -1,19 +1,36 @@
-import { isLumtorNetworkError, ServerErrorCode } from 'lumtor-store-core';
+import { isLumtorNetworkError, type LumtorNetworkError, ServerErrorCode } from 'lumtor-store-core';
 
-const hasCode = (expected: string) => (error: unknown) =>
-  isLumtorNetworkError(error, (code) => code === expected);
+export const LoginErrorCode = {
+  AuthBlock: ServerErrorCode.AuthBlocked,
+  AuthInvalidCred: ServerErrorCode.AuthInvalidCredentials,
+} as const;
 
-export const isAuthBlockedError = hasCode(ServerErrorCode.AuthBlocked);
-
-export const isCredentialsTakenError = hasCode(ServerErrorCode.AuthCredentialsTaken);
+export const RegistrationErrorCode = {
+  AddressNotFound: ServerErrorCode.AddressNotFound,
+  AuthCredentialTaken: ServerErrorCode.AuthCredentialsTaken,
+} as const;
 
 /** The token of a link in an e-mail is unknown or has expired. */
-export const isInvalidTokenError = hasCode(ServerErrorCode.InvalidToken);
+export const InvalidTokenErrorCode = { InvalidToken: ServerErrorCode.InvalidToken } as const;
 
-export const isPhoneResetLimitError = hasCode(ServerErrorCode.PhoneResetLimitExceeded);
+export const TwoFactorAuthenticationErrorCode = {
+  PhoneResetTokenRateLimitExceeded: ServerErrorCode.PhoneResetLimitExceeded,
+} as const;
 
-/** When the next code can be requested. Any error that says so is a rate limit, whatever its code. */
-export const waitUntilOf = (error: unknown): string | number | undefined => {
-  const waitUntil = isLumtorNetworkError(error) ? error.details?.wait_until : undefined;
-  return typeof waitUntil === 'string' || typeof waitUntil === 'number' ? waitUntil : undefined;
-};
+const isCodeOf = (table: Record<string, string>) => (code: string) =>
+  Object.values(table).includes(code);
+
+const isInvalidTokenErrorCode = isCodeOf(InvalidTokenErrorCode);
+const isTwoFactorAuthenticationErrorCode = isCodeOf(TwoFactorAuthenticationErrorCode);
+
+export const isInvalidTokenError = (error: unknown) =>
+  isLumtorNetworkError(error, isInvalidTokenErrorCode);
+
+export const isTwoFactorAuthenticationError = (error: unknown) =>
+  isLumtorNetworkError(error, isTwoFactorAuthenticationErrorCode);
+
+type OtpLimitError = LumtorNetworkError & { details: { wait_until: string | number } };
+
+/** Any error that says when the next code can be requested is a rate limit, whatever its code. */
+export const isOtpLimitExceedError = (error: unknown): error is OtpLimitError =>
+  isLumtorNetworkError(error) && ['string', 'number'].includes(typeof error.details?.wait_until);

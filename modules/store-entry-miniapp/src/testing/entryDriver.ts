@@ -39,6 +39,9 @@ export const submit = async (testId: string, value: string) => {
   fireEvent(await find(testId), 'submitEditing');
 };
 
+export const goBack = () =>
+  fireEvent.press(screen.getByLabelText(text('Generic.Action.Back.ACCESSIBILITY.LABEL')));
+
 export const typeCode = async (code: string) => {
   await find('Entry.SMSAuthentication.Textfield');
   fireEvent.changeText(screen.UNSAFE_getByProps({ textContentType: 'oneTimeCode' }), code);

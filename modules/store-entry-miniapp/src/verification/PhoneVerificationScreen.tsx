@@ -11,7 +11,7 @@ import {
 import { useEffect, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Subtitle, TextLink, Title } from '../components/texts';
-import { useCloseButton, useOnUnmount, useWhen } from '../navigation/screenHooks';
+import { useCloseButton, useOnUnmount, useStayWhile, useWhen } from '../navigation/screenHooks';
 import { RetryAuthenticationDialog } from './RetryAuthenticationDialog';
 import type { VerificationData, VerificationMode } from './verificationData';
 import type { CodeSubmission } from './verificationSlices';
@@ -73,7 +73,10 @@ export const PhoneVerificationScreen = ({
       Keyboard.dismiss();
       onFinish();
     },
+    whileUnfocused: true,
   });
+  // A code works only once, so its result must not be lost.
+  useStayWhile(isLoading(verifyCodeState));
 
   const submit = () => {
     if (isSuccess(verifyCodeState)) return;

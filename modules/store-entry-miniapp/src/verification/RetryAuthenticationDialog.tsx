@@ -3,18 +3,42 @@ import { Body1, Color, ConfirmationDialogModal, Icon, ListItem } from 'lumtor-st
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-const channels = [
-  {
-    channel: TwoFactorAuthenticationChannel.SMS,
+const channels = [TwoFactorAuthenticationChannel.SMS, TwoFactorAuthenticationChannel.Email];
+
+const channelLooks = {
+  [TwoFactorAuthenticationChannel.SMS]: {
     iconKey: 'message',
     textKey: 'Entry.SMSAuthentication.ResendCodeViaSMSButton.Title',
   },
-  {
-    channel: TwoFactorAuthenticationChannel.Email,
+  [TwoFactorAuthenticationChannel.Email]: {
     iconKey: 'mailOutlined',
     textKey: 'Entry.SMSAuthentication.ResendCodeViaEmailButton.Title',
   },
-] as const;
+} as const;
+
+interface AuthenticationChannelItemProps {
+  hasDivider: boolean;
+  item: TwoFactorAuthenticationChannel;
+  onPress: () => void;
+}
+
+const AuthenticationChannelItem = ({ item, ...row }: AuthenticationChannelItemProps) => {
+  const { l10n } = useLocalization();
+  const { iconKey, textKey } = channelLooks[item];
+  return (
+    <ListItem
+      {...row}
+      accessibilityHint={l10n(`${textKey}.ACCESSIBILITY.HINT`)}
+      accessibilityRole="button"
+      testID={`Entry.SMSAuthentication.Channel.${item}`}
+    >
+      <View style={styles.channel}>
+        <Icon iconKey={iconKey} style={styles.icon} />
+        <Body1 style={styles.channelName}>{l10n(`${textKey}.COPY`)}</Body1>
+      </View>
+    </ListItem>
+  );
+};
 
 interface Props {
   isVisible: boolean;
@@ -42,20 +66,13 @@ export const RetryAuthenticationDialog = ({ isVisible, onChannelPress, onDismiss
     <View style={styles.body}>
       <Body1>{l10n('Entry.SMSAuthentication.RetryAuthenticationDialog.Subtitle.COPY')}</Body1>
       <View>
-        {channels.map(({ channel, iconKey, textKey }, index) => (
-          <ListItem
-            accessibilityHint={l10n(`${textKey}.ACCESSIBILITY.HINT`)}
-            accessibilityRole="button"
+        {channels.map((channel, index) => (
+          <AuthenticationChannelItem
             hasDivider={index < channels.length - 1}
+            item={channel}
             key={channel}
             onPress={() => choose(channel)}
-            testID={`Entry.SMSAuthentication.Channel.${channel}`}
-          >
-            <View style={styles.channel}>
-              <Icon iconKey={iconKey} style={styles.icon} />
-              <Body1 style={styles.channelName}>{l10n(`${textKey}.COPY`)}</Body1>
-            </View>
-          </ListItem>
+          />
         ))}
       </View>
     </View>

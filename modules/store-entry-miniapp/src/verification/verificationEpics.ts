@@ -18,7 +18,7 @@ import {
 } from 'rxjs';
 import { askToLogOut } from '../dialogs';
 import { ScreenName } from '../navigation/screenNames';
-import { isInvalidTokenError, waitUntilOf } from '../repositories/serverErrors';
+import { isInvalidTokenError, isOtpLimitExceedError } from '../repositories/serverErrors';
 import type { AppEpic, Dependencies } from '../store';
 import { isTwoFactor, type VerificationData, VerificationMode } from './verificationData';
 import {
@@ -76,11 +76,10 @@ const describeRequestFailure = (
   { dateTimeFormatter, translationProvider: { translate } }: Dependencies,
 ): string => {
   if (localizedMessageOfError(serverError)) return message;
-  const waitUntil = waitUntilOf(serverError);
-  if (waitUntil !== undefined) {
+  if (isOtpLimitExceedError(serverError)) {
     return translate(
       'Generic.Error.PhoneVerificationCodeLimitReachedError.Body.COPY',
-      dateTimeFormatter.relativeFormat(waitUntil, true),
+      dateTimeFormatter.relativeFormat(serverError.details.wait_until, true),
     );
   }
   return isInvalidTokenError(serverError)

@@ -9,7 +9,7 @@ import {
 } from 'lumtor-store-design-system';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { resolveAsset } from '../assets/AppAssets';
-import { SafeAreaInsetsView } from '../components/SafeAreaInsetsView';
+import { withSafeArea } from '../components/withSafeArea';
 import { CountryButton } from '../country/CountryButton';
 
 interface Props {
@@ -19,18 +19,13 @@ interface Props {
   onRegisterButtonPress: () => void;
 }
 
-export const WelcomeScreen = ({
-  country,
-  onChangeCountryPress,
-  onLoginButtonPress,
-  onRegisterButtonPress,
-}: Props) => {
-  const { l10n } = useLocalization();
-  // On the narrowest phones, half the width is too little for the longer title.
-  const buttonStyle = useWindowDimensions().width < 360 ? styles.fitted : styles.half;
+export const WelcomeScreen = withSafeArea(
+  ({ country, onChangeCountryPress, onLoginButtonPress, onRegisterButtonPress }: Props) => {
+    const { l10n } = useLocalization();
+    // On the narrowest phones, half the width is too little for the longer title.
+    const buttonStyle = useWindowDimensions().width < 360 ? styles.fitted : styles.half;
 
-  return (
-    <SafeAreaInsetsView>
+    return (
       <ScreenContentContainer
         footerContent={
           <View style={styles.buttons}>
@@ -74,9 +69,9 @@ export const WelcomeScreen = ({
         }
         paddingHorizontal={0}
       />
-    </SafeAreaInsetsView>
-  );
-};
+    );
+  },
+);
 
 const styles = StyleSheet.create({
   animation: { flexShrink: 1, height: 315 },

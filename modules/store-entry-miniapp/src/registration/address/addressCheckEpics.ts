@@ -12,7 +12,7 @@ import {
 } from 'lumtor-store-core';
 import { defer, filter, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
 import { showErrorDialog } from '../../dialogs';
-import { isCredentialsTakenError } from '../../repositories/serverErrors';
+import { RegistrationErrorCode } from '../../repositories/serverErrors';
 import type { AppEpic, Dependencies, RootState } from '../../store';
 import { registrationSharedSlice } from '../registrationSharedSlice';
 import { registrationPhoneNumberFormSlice } from '../registrationStepSlices';
@@ -54,7 +54,7 @@ const handleFailure = (source: Source, { serverError }: Failure, dependencies: D
       (source === typed && isAddressFieldInvalid(serverError.details));
     if (isShownOnAField) return source.registerLeadlistFailure(serverError);
   }
-  if (isCredentialsTakenError(serverError)) {
+  if (serverError?.code === RegistrationErrorCode.AuthCredentialTaken) {
     showErrorDialog(dependencies, 'AuthCredentialsTakenError');
   } else {
     showGenericErrorToast(dependencies);

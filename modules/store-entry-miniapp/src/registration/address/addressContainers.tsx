@@ -7,7 +7,13 @@ import {
 import { connect } from 'react-redux';
 import { useOnUnmount } from '../../navigation/screenHooks';
 import type { RootState } from '../../store';
-import { selectCountryOrDefault, selectRegistrationSharedState } from '../registrationSelectors';
+import {
+  selectAddressCheckScreenState,
+  selectAddressCheckState,
+  selectAddressSpecificationState,
+  selectCountryOrDefault,
+  selectRegistrationSharedState,
+} from '../registrationSelectors';
 import { AddressCheckScreen } from './AddressCheckScreen';
 import { AddressScreen } from './AddressScreen';
 import { addressSpecificationSlice, checkAddressSlice } from './addressSlices';
@@ -23,8 +29,8 @@ export const AddressScreenContainer = connect((state: RootState) => ({
 export const AddressCheckScreenContainer = connect(
   (state: RootState) => ({
     country: selectCountryOrDefault(state),
-    lastAddress: state.addressCheckState.address,
-    screenState: state.addressCheckState.state,
+    lastAddress: selectAddressCheckState(state).address,
+    screenState: selectAddressCheckScreenState(state),
   }),
   {
     checkAddress: checkAddressSlice.actions.checkAddress,
@@ -48,7 +54,7 @@ const AddressSpecificationStep = (props: AddressSpecificationScreenProps) => {
 };
 
 export const AddressSpecificationScreenContainer = connect(
-  (state: RootState) => ({ ...mapPickedAddress(state), ...state.addressSpecificationState }),
+  (state: RootState) => ({ ...mapPickedAddress(state), ...selectAddressSpecificationState(state) }),
   {
     onAddressSpecificationSubmit: addressSpecificationSlice.actions.onAddressSpecificationSubmit,
     resetState: addressSpecificationSlice.actions.resetState,

@@ -1,12 +1,13 @@
 import { connect } from 'react-redux';
-import type { RootState } from '../../store';
+import { selectCommercialConsentState } from '../registrationSelectors';
 import { CommercialConsentScreen } from './CommercialConsentScreen';
 import { commercialConsentSlice } from './commercialConsentSlice';
 
 const { reset, retrieveCommercialConsent, updateCommercialConsent } =
   commercialConsentSlice.actions;
 
-export const CommercialConsentScreenContainer = connect(
-  (state: RootState) => state.commercialConsent,
-  { onComponentWillUnmount: reset, retrieveCommercialConsent, updateCommercialConsent },
-)(CommercialConsentScreen);
+export const CommercialConsentScreenContainer = connect(selectCommercialConsentState, {
+  onComponentWillUnmount: reset,
+  retrieveCommercialConsent,
+  updateCommercialConsent,
+})(CommercialConsentScreen);

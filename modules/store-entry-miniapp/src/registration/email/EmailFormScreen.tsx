@@ -15,8 +15,8 @@ import {
   invalidEmailError,
   useFieldRef,
 } from '../../components/fields';
-import { SafeAreaInsetsView } from '../../components/SafeAreaInsetsView';
 import { Title } from '../../components/texts';
+import { withSafeArea } from '../../components/withSafeArea';
 import { useOnUnmount } from '../../navigation/screenHooks';
 
 interface Props {
@@ -26,29 +26,24 @@ interface Props {
   validateEmail: (email: string) => void;
 }
 
-export const EmailFormScreen = ({
-  onComponentWillUnmount,
-  onEmailSaved,
-  state,
-  validateEmail,
-}: Props) => {
-  const { l10n } = useLocalization();
-  const input = useFieldRef();
-  const [email, setEmail, validate] = useFormInput<string>('', emailRules(l10n));
+export const EmailFormScreen = withSafeArea(
+  ({ onComponentWillUnmount, onEmailSaved, state, validateEmail }: Props) => {
+    const { l10n } = useLocalization();
+    const input = useFieldRef();
+    const [email, setEmail, validate] = useFormInput<string>('', emailRules());
 
-  useAutoFocus(input);
-  useOnUnmount(onComponentWillUnmount);
-  useOnStateChange(state, { onSuccess: () => onEmailSaved() });
+    useAutoFocus(input);
+    useOnUnmount(onComponentWillUnmount);
+    useOnStateChange(state, { onSuccess: () => onEmailSaved() });
 
-  const submit = () => {
-    if (isLoading(state)) return;
-    const validated = validate();
-    if (areValid(validated)) validateEmail(validated.value);
-    else focusInvalidField(input, validated);
-  };
+    const submit = () => {
+      if (isLoading(state)) return;
+      const validated = validate();
+      if (areValid(validated)) validateEmail(validated.value);
+      else focusInvalidField(input, validated);
+    };
 
-  return (
-    <SafeAreaInsetsView>
+    return (
       <ScreenContentContainer
         footerContent={<NextButton isLoading={isLoading(state)} onPress={submit} />}
         isFooterContentSticky
@@ -61,7 +56,7 @@ export const EmailFormScreen = ({
               errors={
                 email.errors.length > 0
                   ? firstError(email)
-                  : serverFieldErrors(state, 'email', invalidEmailError(l10n))
+                  : serverFieldErrors(state, 'email', invalidEmailError())
               }
               label={l10n('Entry.Email.Textfield.Title.COPY')}
               onChangeText={setEmail}
@@ -74,9 +69,9 @@ export const EmailFormScreen = ({
           </>
         }
       />
-    </SafeAreaInsetsView>
-  );
-};
+    );
+  },
+);
 
 const styles = StyleSheet.create({
   animation: { height: 134, marginTop: 16 },

@@ -1,11 +1,11 @@
 import { connect } from 'react-redux';
-import type { RootState } from '../../store';
+import { selectEmailFormState } from '../registrationSelectors';
 import { EmailFormScreen } from './EmailFormScreen';
 import { emailFormSlice } from './emailFormSlice';
 
 const { reset, validateEmail } = emailFormSlice.actions;
 
-export const EmailFormScreenContainer = connect((state: RootState) => state.emailForm, {
+export const EmailFormScreenContainer = connect(selectEmailFormState, {
   onComponentWillUnmount: reset,
   validateEmail,
 })(EmailFormScreen);
