@@ -108,6 +108,19 @@ test.each(['cancel', 'fail'] as const)('"%s" at the bank is no success', async (
   expect(ledger()).toEqual([]);
 });
 
+test('a completion that is answered by a proxy’s page is no success', async () => {
+  await open({ method: 'PAYPAL' });
+  service.misbehave({
+    method: 'POST',
+    path: paths.tipComplete,
+    outcome: 'garble',
+    takesEffect: false,
+  });
+  pressPay();
+  await pressText('Okay');
+  await expectFinalEvent('onDismiss');
+});
+
 test('a checkout that has failed shows the start error', async () => {
   await decideAtBank('fail');
   launch(TIP);

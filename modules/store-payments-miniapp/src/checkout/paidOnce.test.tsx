@@ -134,10 +134,10 @@ const observeResponse = (own: Launch, path: string, body: unknown, error?: unkno
 };
 
 const watchRequests = (client: NetworkClient, method: 'get' | 'post') => {
-  const send = client[method].bind(client);
+  const send: NetworkClient['get'] = client[method].bind(client);
   jest.spyOn(client, method).mockImplementation((...args: Parameters<typeof send>) =>
     defer(() => {
-      const [path] = args;
+      const [path, body, headers, timeout] = args;
       const own = current;
       const payments = isInitiation(path) || isCompletion(path) ? 1 : 0;
       requestsInFlight += 1;
@@ -155,8 +155,8 @@ const watchRequests = (client: NetworkClient, method: 'get' | 'post') => {
         own.paymentsInFlight -= payments;
         observeResponse(own, path, body, error);
       };
-      return send(...args).pipe(
-        tap({ next: (body) => end(body), error: (error) => end(undefined, error) }),
+      return send(path, body, headers, timeout).pipe(
+        tap({ next: (response) => end(response), error: (error) => end(undefined, error) }),
         finalize(end),
       );
     }),

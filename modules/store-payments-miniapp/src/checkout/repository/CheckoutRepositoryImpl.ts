@@ -1,11 +1,4 @@
-import {
-  format,
-  isRecord,
-  maybe,
-  type NetworkClient,
-  parseResponse,
-  reportError,
-} from 'lumtor-store-core';
+import { format, maybe, type NetworkClient, parseResponse, reportError } from 'lumtor-store-core';
 import type { TaskRepository } from 'lumtor-store-page-platform';
 import {
   catchError,
@@ -32,6 +25,7 @@ import {
   GenericCheckoutConfigSchema,
   type GenericCheckoutData,
   GenericCheckoutDataSchema,
+  GenericCompletionSchema,
   getSelectedSlot,
   OrderConfirmationSchema,
   type PaymentInitiationResponse,
@@ -226,7 +220,7 @@ export class CheckoutRepositoryImpl {
   }
 
   /** Errors with `PaymentCompletionErrorType.Generic`, also for any status but "FINISHED". */
-  completeGenericPayment(path: string, payload: PaymentCompletionPayload): Observable<void> {
+  completeGenericPayment(path: string, payload: PaymentCompletionPayload): Observable<unknown> {
     return defer(() =>
       forkJoin([this.cache.read(Key.PaymentId), this.cache.read(Key.TransactionId)]),
     ).pipe(
@@ -237,10 +231,7 @@ export class CheckoutRepositoryImpl {
           query_string: getCompletionQuery(payload),
         }),
       ),
-      map((response) => {
-        const status = isRecord(response) ? response.checkoutStatus : undefined;
-        if (status != null && status !== CheckoutStatus.Finished) throw new Error('Not paid');
-      }),
+      parseResponse(GenericCompletionSchema, 'the generic completion'),
       catchError(() => throwError(() => PaymentCompletionErrorType.Generic)),
     );
   }

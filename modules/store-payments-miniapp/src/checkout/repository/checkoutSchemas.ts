@@ -112,16 +112,23 @@ export const PaymentInitiationSchema = v.looseObject({
 });
 export type PaymentInitiationResponse = v.InferOutput<typeof PaymentInitiationSchema>;
 
-/** The order is paid by now, so no body makes this fail. */
-export const OrderConfirmationSchema = v.fallback(
-  v.looseObject({
-    deliverySlot: maybe(DeliverySlotSchema),
-    analytics: maybe(
-      v.looseObject({ firebaseAnalytics: maybe(v.custom<FirebaseEvent>(isRecord)) }),
-    ),
-  }),
-  {},
-);
+/** An empty body counts as `{}`. Any other that is not JSON, such as a proxy's page, confirms nothing. */
+const objectOrEmpty = <Entries extends v.ObjectEntries>(entries: Entries) =>
+  v.pipe(
+    v.unknown(),
+    v.transform((body): unknown => body || {}),
+    v.looseObject(entries),
+  );
+
+export const OrderConfirmationSchema = objectOrEmpty({
+  deliverySlot: maybe(DeliverySlotSchema),
+  analytics: maybe(v.looseObject({ firebaseAnalytics: maybe(v.custom<FirebaseEvent>(isRecord)) })),
+});
+
+/** Matches a paid completion only. Not every generic checkout reports a status. */
+export const GenericCompletionSchema = objectOrEmpty({
+  checkoutStatus: v.nullish(v.literal(CheckoutStatus.Finished)),
+});
 
 export const StatusResponseSchema = v.looseObject({ checkoutStatus: Status });
 
