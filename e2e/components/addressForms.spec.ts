@@ -40,6 +40,8 @@ const touchAndDrag = async (page: Page, pixels: number) => {
 
 const confirmAndSubmit = async (page: Page) => {
   await confirmButton(page).click();
+  await expect(confirmButton(page)).toBeHidden();
+  await expectAccessible(page);
   const request = page.waitForRequest('**/registration-properties');
   await page.getByTestId('Entry.Generic.NextButton').click();
   const { coordinates } = (await request).postDataJSON().address;

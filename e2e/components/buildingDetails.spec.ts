@@ -112,3 +112,41 @@ test('a finger scrolls the floors sideways and the form down, without closing th
   await drag(page, [100, 540], [0, -450]);
   await expect(lastCard).toBeInViewport();
 });
+
+test('the code of a house survives a failed request, and is sent again', async ({
+  page,
+  service,
+}) => {
+  await page.goto('/?components=buildingDetails&locale=en&empty');
+  await page.getByRole('button', { name: 'Full form' }).tap();
+  const sheet = page.getByRole('dialog');
+  const save = sheet.getByRole('button', { name: 'Save' });
+  await sheet.getByRole('radio', { name: 'House' }).tap();
+  await sheet.getByRole('switch', { name: 'Access code' }).tap();
+  await save.tap();
+  await expect(sheet.getByRole('textbox')).toBeFocused();
+  await expectAccessible(page);
+  await page.keyboard.type('4711#\n');
+
+  await page.route('**/address-specifications', (route) => route.abort(), { times: 1 });
+  await save.tap();
+  await expect(page.getByText('Something went wrong').first()).toBeVisible();
+  await save.tap();
+  await expect(sheet).toBeHidden();
+  expect(posted(service)).toMatchObject([
+    { address_specification: { access_codes: [{ type: 'HOUSE', code: '4711#' }] } },
+  ]);
+});
+
+for (const [locale, label] of Object.entries({ de: 'Zugangscode', nl: 'Toegangscode' })) {
+  test(`the ${locale} label of an empty code field is not cut off`, async ({ page }) => {
+    await page.goto(`/?components=buildingDetails&locale=${locale}`);
+    await page.getByRole('button', { name: 'Full form' }).tap();
+    await page.getByTestId('SummarySection.SectionTag.AccessCode').tap();
+    await page.getByRole('checkbox').first().tap();
+    await page.getByTestId('AccessCodeSection.Apartment.TextInput.GATE').blur();
+    const text = page.getByTestId('AccessCodeSection.Apartment.TextInput.GATE-label-inactive');
+    await expect(text).toHaveText(label);
+    await expect.poll(() => text.evaluate((it) => it.scrollWidth - it.clientWidth)).toBe(0);
+  });
+}

@@ -2,6 +2,7 @@ import { type TextKey, useLocalization } from 'lumtor-store-core';
 import { Body2, Color, FilledButton, ScreenContentContainer } from 'lumtor-store-design-system';
 import { Children, type PropsWithChildren, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { wideLabelStyle } from '../formParts/wideLabelStyle';
 
 interface FormFrameProps extends PropsWithChildren {
   header: ReactNode;
@@ -75,9 +76,6 @@ export const useCompactRow = () => {
   };
   return { gap: isNarrow ? 8 : ('5%' as const), inputProps };
 };
-
-/** Paper derives a label's width from the input's, less a wide padding that this wins back. */
-export const wideLabelStyle = { marginRight: -6 };
 
 const styles = StyleSheet.create({
   compactInput: { ...wideLabelStyle, fontSize: 16, lineHeight: 20 },

@@ -3,7 +3,8 @@ import { TextInput, type TextInputProps } from 'lumtor-store-design-system';
 import { type ReactNode, useState } from 'react';
 import { Platform } from 'react-native';
 import { fieldError } from '../formParts/fieldError';
-import { ErrorMessage, FieldRow, FormFrame, useCompactRow, wideLabelStyle } from './formFrame';
+import { wideLabelStyle } from '../formParts/wideLabelStyle';
+import { ErrorMessage, FieldRow, FormFrame, useCompactRow } from './formFrame';
 import {
   type AddressField,
   type AddressFormInputs,

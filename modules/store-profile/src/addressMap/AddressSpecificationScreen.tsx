@@ -89,6 +89,7 @@ export const AddressSpecificationScreen = ({
 
   return (
     <View style={styles.screen}>
+      {/* The card is hidden too: it leads to a map that must be dragged by sight. */}
       <View accessibilityElementsHidden style={styles.mapArea}>
         <MapPreview coordinates={addressAutoComplete?.coordinates} />
         <AdjustPinCard onPress={() => onAdjustPin()} />

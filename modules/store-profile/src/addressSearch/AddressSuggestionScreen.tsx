@@ -135,7 +135,7 @@ const SearchField = ({ onChangeText, ref, value }: SearchFieldProps) => {
         placeholderTextColor={Color.Grey3}
         ref={ref}
         returnKeyType="search"
-        style={styles.input}
+        style={[styles.input, value === '' && styles.emptyInput]}
         testID="Entry.AddressSuggestion.SearchField"
         textContentType="fullStreetAddress"
         value={value}
@@ -164,6 +164,8 @@ const styles = StyleSheet.create({
   animation: { height: 134, width: 134 },
   clear: { padding: 12, position: 'absolute', right: 0 },
   clearIcon: { height: 18, tintColor: Color.Grey3, width: 18 },
+  // The placeholder needs the clear button's space on a 320 point screen.
+  emptyInput: { paddingRight: 8 },
   field: { justifyContent: 'center' },
   glass: { height: 32, tintColor: Color.Grey4, width: 32 },
   glassFrame: { left: 12, pointerEvents: 'none', position: 'absolute' },
@@ -177,7 +179,8 @@ const styles = StyleSheet.create({
     lineHeight: undefined,
     // Keeps the browser's focus ring from being clipped by the header.
     outlineOffset: -2,
-    paddingHorizontal: 48,
+    paddingLeft: 48,
+    paddingRight: 48,
   },
   intro: { alignItems: 'center', gap: 16, marginTop: 48 },
   screen: { backgroundColor: Color.White, flex: 1, gap: 2, paddingHorizontal: 16 },

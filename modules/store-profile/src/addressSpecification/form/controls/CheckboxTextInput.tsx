@@ -7,6 +7,7 @@ import {
   getAccessibilityProps,
 } from 'lumtor-store-design-system';
 import { StyleSheet, View } from 'react-native';
+import { wideLabelStyle } from '../../../formParts/wideLabelStyle';
 import { FirstError } from './FirstError';
 import { TextInput } from './TextInput';
 
@@ -54,6 +55,7 @@ export const CheckboxTextInput = ({ checkbox, errors, textInput }: Props) => {
             <TextInput
               {...getAccessibilityProps(textInput)}
               autoCapitalize="none"
+              contentStyle={wideLabelStyle}
               customStyle={styles.input}
               errors={errors}
               label={textInput.label}
