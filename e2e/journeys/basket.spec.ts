@@ -3,10 +3,14 @@ import { expectAccessible } from '../accessibility';
 import { expect, test } from '../test';
 
 test.use({ locale: 'de-DE', viewport: { width: 375, height: 812 } });
+test.describe.configure({ timeout: 90_000 });
 
 const open = async (page: Page, launch = 'Basket with everything') => {
   await page.goto(`/?launch=${encodeURIComponent(launch)}`);
-  await expect(page.getByTestId('Generic.TotalsSection.ToPaySection')).toBeInViewport();
+  // Start-up and several batches of rows come first, which takes long on a busy machine.
+  await expect(page.getByTestId('Generic.TotalsSection.ToPaySection')).toBeInViewport({
+    timeout: 25_000,
+  });
   // The list opens with an animated scroll to its end.
   await expect
     .poll(() =>

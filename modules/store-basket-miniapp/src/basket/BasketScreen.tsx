@@ -158,6 +158,8 @@ export const BasketScreen = (props: BasketScreenProps) => {
         <TotalSection
           isPaperBoxCopyEnabled={isFeatureEnabled(featureFlags, 'BASKET_DEPOSIT_COPY_LASTMILE_2_0')}
           item={item.data}
+          // A mouse or a screen reader opens it without a touch.
+          onDepositExpand={unpin}
           onFeeInfoPress={props.onFeeInfoPress}
           showDepositSection={basketViewModel.isMinimumOrderValueReached ?? true}
         />
@@ -185,8 +187,6 @@ export const BasketScreen = (props: BasketScreenProps) => {
         maxToRenderPerBatch={batchSize}
         onContentSizeChange={onContentSizeChange}
         onLayout={onListLayout}
-        // A mouse sends no touch events.
-        onPointerDown={unpin}
         onScroll={fades.onScroll}
         onTouchStart={unpin}
         onViewableItemsChanged={onViewableItemsChanged}

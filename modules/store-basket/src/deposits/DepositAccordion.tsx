@@ -36,6 +36,7 @@ interface DepositAccordionProps {
   hasRecycleInfo?: boolean;
   isNoBagsBackDepositFeatureEnabled?: boolean;
   isPaperBoxCopyEnabled?: boolean;
+  onExpand?: () => void;
 }
 
 const getRecycleText = (props: DepositAccordionProps): TextKey => {
@@ -81,6 +82,7 @@ export const DepositAccordion = (props: DepositAccordionProps) => {
         </>
       }
       headerTitle={l10n('DeliveryOverview.DeliveryDetail.TotalSection.DepositTitle.COPY')}
+      onExpand={props.onExpand}
       priceFontSize={18}
       testID="Generic.TotalsSection.DepositSection"
       totalPrice={totalDeposit(deposits)}

@@ -21,11 +21,12 @@ interface ShoppingAccordionProps {
   totalPrice: number;
   priceFontSize?: number;
   body: ReactNode;
+  onExpand?: () => void;
   testID?: string;
 }
 
 export const ShoppingAccordion = (props: ShoppingAccordionProps) => {
-  const { body, headerTitle, priceFontSize, testID, totalPrice } = props;
+  const { body, headerTitle, onExpand, priceFontSize, testID, totalPrice } = props;
   const { l10n, locale } = useLocalization();
   const [isCollapsed, setIsCollapsed] = useState(true);
   const [titleWidth, setTitleWidth] = useState(0);
@@ -56,7 +57,10 @@ export const ShoppingAccordion = (props: ShoppingAccordionProps) => {
       iconLeftPosition={titleWidth + iconLeftMargin}
       items={[{ key: 0, header, body: <View style={styles.body}>{body}</View> }]}
       onAccordionItemCollapsed={() => setIsCollapsed(true)}
-      onAccordionItemExpanded={() => setIsCollapsed(false)}
+      onAccordionItemExpanded={() => {
+        setIsCollapsed(false);
+        onExpand?.();
+      }}
       testID={testID}
     />
   );

@@ -79,11 +79,13 @@ interface TotalSectionProps {
   item: TotalSectionViewModel;
   showDepositSection: boolean;
   isPaperBoxCopyEnabled: boolean;
+  onDepositExpand: () => void;
   onFeeInfoPress: (deeplink: string) => void;
 }
 
 export const TotalSection = (props: TotalSectionProps) => {
-  const { isPaperBoxCopyEnabled, item, onFeeInfoPress, showDepositSection } = props;
+  const { isPaperBoxCopyEnabled, item, onDepositExpand, onFeeInfoPress, showDepositSection } =
+    props;
   const { depositBreakdown = [], fees = [] } = item;
   const localization = useLocalization();
   const { l10n } = localization;
@@ -128,6 +130,7 @@ export const TotalSection = (props: TotalSectionProps) => {
               hasRecycleInfo
               isNoBagsBackDepositFeatureEnabled={item.isNoBagsBackDepositFeatureEnabled}
               isPaperBoxCopyEnabled={isPaperBoxCopyEnabled}
+              onExpand={onDepositExpand}
             />
             <DashedLine />
           </View>
