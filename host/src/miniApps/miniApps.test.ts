@@ -132,3 +132,11 @@ it('has unique launch titles, and at most one root per tab', () => {
     expect(new Set(roots).size).toBeLessThanOrEqual(1);
   }
 });
+
+it('thanks for a paid tip in a root of its own once the delivery root has gone', async () => {
+  const runner = { runnerFirstName: 'Sami' };
+  const paid = { consumer: 'DELIVERY', consumerData: runner };
+  const thanks = [{ props: { state: 'TIP_CONFIRMATION', runner } }];
+  expect((await after('paymentsapi', 'checkoutSuccess', paid)).screens).toMatchObject(thanks);
+  expect((await after('paymentsapi', 'checkoutSuccess', paid)).screens).toHaveLength(1);
+});
