@@ -185,13 +185,13 @@ test('the login and the second factor work in English, and leak no secret', asyn
 
   service.misbehave({ method: 'POST', path: 'user/login', outcome: 'garble' });
   await logIn(page, 'jonas@example.com', 'kartoffelpuffer');
-  await expect(page.getByText(/something went wrong/i)).toBeVisible();
+  await expect(page.getByText(/something went wrong/i).first()).toBeVisible();
   await tap('Entry.Login.LoginButton');
   await expectScreen(page, 'Entry.PhoneVerification.SendCodeButton');
   await tap('Entry.PhoneVerification.SendCodeButton');
   await expect(page.getByText('You have a text message!')).toBeVisible();
   await typeCode('907153');
-  await expect(page.getByText("That code isn't right.")).toBeVisible();
+  await expect(page.getByText("That code isn't right.").first()).toBeVisible();
   const storage = await page.evaluate(() => JSON.stringify([localStorage, sessionStorage]));
   await typeCode('123456');
   await expectShop();
