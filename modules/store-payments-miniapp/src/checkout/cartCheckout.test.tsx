@@ -125,6 +125,43 @@ describe('paying', () => {
   });
 });
 
+describe('a response that arrives after the next launch', () => {
+  const DELAY = 1500;
+  const expectNextOrderToStayCached = async () => {
+    launch();
+    await findPayButton();
+    await act(() => new Promise((resolve) => setTimeout(resolve, DELAY + 300)));
+    expect(await host.request('checkoutStateData')).toEqual({ orderId: 'order-3' });
+  };
+
+  test('to a cancel does not wipe its order', async () => {
+    const root = await open();
+    failPost(paths.cancel, { delay: DELAY });
+    closeSheet();
+    await waitFor(() => expect(ledger()).toEqual(['cancel']));
+    root.unmount();
+    await expectNextOrderToStayCached();
+  });
+
+  test('to a coupon does not replace its order with the paid one', async () => {
+    const root = await open();
+    failPost('cart/checkout/set_coupon_code', { delay: DELAY });
+    await pressText('Redeem it here');
+    fireEvent.changeText(await screen.findByLabelText('Your code'), 'WELCOME');
+    await pressText('Save');
+    await waitFor(() => expect(bodiesOf('cart/checkout/set_coupon_code')).toHaveLength(1));
+    // On a slow machine the response may have closed the form already.
+    for (const close of screen.queryAllByTestId('Generic.Action.CloseScreen'))
+      fireEvent.press(close);
+    fireEvent.press(await findPayButton());
+    await expectFinalEvent('onCheckoutSuccess', paidOrder);
+    root.unmount();
+
+    await arrange({ tip: undefined });
+    await expectNextOrderToStayCached();
+  });
+});
+
 describe('a lost initiation', () => {
   test.each(['break', 'drop', 'gateway', 'garble'] as const)(
     'after "%s", Retry checks the status and reports the paid order',
@@ -138,6 +175,17 @@ describe('a lost initiation', () => {
       expect(ledger()).toEqual(['charge']);
     },
   );
+
+  test('is not reported with the transaction of an earlier attempt', async () => {
+    await open({ ...LOADING, method: 'IDEAL' });
+    pressPay();
+    await waitFor(() => expect(host.received('openUrl')).toHaveLength(1));
+    failPost(paths.initiate, { outcome: 'break' });
+    fireEvent.press(await findPayButton());
+    await pressText('Check again');
+
+    await expectFinalEvent('onCheckoutDismiss', { ...order, checkoutStatus: 'ONGOING' });
+  });
 
   test('that had no effect is dismissed with its status', async () => {
     await open(LOADING);

@@ -5,6 +5,7 @@ import type { RemoteData } from '../../RemoteData';
 import { setCheckout } from '../../shared/sharedSlice';
 import type { AppEpic, RootState } from '../../store';
 import type { Coupon } from '../repository/checkoutSchemas';
+import { untilOver } from '../state/epicOperators';
 
 interface CouponFormState {
   /** An unknown code is a success too, with `valid` false. */
@@ -34,7 +35,7 @@ const { submitCoupon, submitCouponFailure, submitCouponSuccess } = couponFormSli
 
 export const selectCouponSubmission = (state: RootState) => state.couponForm.couponSubmission;
 
-export const couponSubmissionEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+export const couponSubmissionEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
   action$.pipe(
     filter(submitCoupon.match),
     switchMap(({ payload: code }) =>
@@ -46,6 +47,8 @@ export const couponSubmissionEpic: AppEpic = (action$, _state$, { repositoryProv
               : submitCouponFailure(),
           () => submitCouponFailure(),
         ),
+        // A late response would cache this order over the next launch's.
+        untilOver(state$),
       ),
     ),
   );

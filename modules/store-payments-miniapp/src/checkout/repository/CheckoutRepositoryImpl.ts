@@ -300,14 +300,14 @@ export class CheckoutRepositoryImpl {
       );
   }
 
-  /** Clears the cache whether or not the server cancelled. */
+  /**
+   * Clears the cache first. The customer can leave a slow cancel behind: the next launch must not
+   * resume this order, nor lose its own ids when the request ends.
+   */
   private cancelCheckout(orderId: string): Observable<void> {
-    return this.networkClient.post(CheckoutPath.Cancel, { transaction_id: orderId }).pipe(
-      catchError(async (error) => {
-        await this.clearCartCache();
-        throw error;
-      }),
-      concatMap(() => this.clearCartCache()),
+    return defer(() => reportOnly(this.clearCartCache())).pipe(
+      concatMap(() => this.networkClient.post(CheckoutPath.Cancel, { transaction_id: orderId })),
+      map(() => undefined),
     );
   }
 

@@ -49,11 +49,14 @@ export const checkoutDismissalEpic: AppEpic = (action$, state$, { repositoryProv
       const checkout = selectCheckoutData(state$.value);
       if (!checkout) return of(dismiss());
       const { deliverySlot, orderId } = checkout;
+      const { isInitiationInDoubt } = state$.value.checkoutOverview;
 
       return repositoryProvider.checkoutRepository.retrieveTransactionId().pipe(
         catchError(() => of(undefined)),
-        map((transactionId): CheckoutEvent => {
-          if (!status && !transactionId) return { type: 'dismiss' };
+        map((cachedId): CheckoutEvent => {
+          if (!status && !cachedId) return { type: 'dismiss' };
+          // A lost initiation cached nothing, so the id would be that of an earlier attempt.
+          const transactionId = isInitiationInDoubt ? undefined : cachedId;
           const data = { deliverySlot, orderId, ...(transactionId && { transactionId }) };
           if (status === CheckoutStatus.Finished) return { type: 'checkoutSuccess', data };
           const checkoutStatus = status ?? CheckoutStatus.Unknown;
