@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { type CheckoutScenario, getLedger, type RunningService } from 'lumtor-service';
 import { expectAccessible } from '../accessibility';
 import { expect, test } from '../test';
@@ -155,6 +155,27 @@ test('the sheet stays during a payment, and can be dragged away otherwise', asyn
   await dragDown();
   await expect(page.getByTestId('Checkout.Details.Backdrop')).toHaveCount(0);
   expect(ledger(service)).toEqual(['cancel']);
+});
+
+test('the browser’s back button closes the sheet, but not during a payment', async ({
+  page,
+  service,
+}) => {
+  await checkOut(page);
+  await expect(payButton(page)).toBeInViewport({ ratio: 1 });
+  await page.goBack();
+  await expect(page.getByTestId('Checkout.Details.Backdrop')).toHaveCount(0);
+  expect(ledger(service)).toEqual(['cancel']);
+
+  const initiation = new Promise<Route>((resolve) => page.route('**/initiate_payment', resolve));
+  await basketButton(page).click();
+  await payButton(page).click();
+  const held = await initiation;
+  await page.goBack();
+  await page.goBack();
+  await held.continue();
+  await expect(page.getByRole('heading', { name: 'Thank you for your order!' })).toBeVisible();
+  expect(ledger(service)).toEqual(['cancel', 'charge']);
 });
 
 test('a tip at the bank', async ({ page, service }) => {
