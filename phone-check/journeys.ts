@@ -61,6 +61,19 @@ export const journeys: readonly Journey[] = [
       { see: 'De Molen - 2nd floor' },
     ],
   },
+  {
+    title: 'Wallet: a new card',
+    launch: 'Wallet',
+    steps: [
+      { press: 'Wallet.PaymentMethods' },
+      { press: 'PaymentSettingsScreen.AvailablePaymentMethod.CARD' },
+      { typeInto: 'VaultField.cardNumber', text: '5555555555554444' },
+      { typeInto: 'VaultField.expDate', text: `12${(new Date().getFullYear() + 2) % 100}` },
+      { typeInto: 'VaultField.cvc', text: '737' },
+      { press: 'Generic.Action.SaveButton' },
+      { see: '•••• 4444' },
+    ],
+  },
 ];
 
 /** The last match, which is on the top screen. */

@@ -8,6 +8,7 @@ import {
   useImperativeHandle,
   useLayoutEffect,
   useMemo,
+  useRef,
   useState,
   useSyncExternalStore,
 } from 'react';
@@ -20,6 +21,7 @@ import {
 } from 'react-native';
 import { type CardBrand, cardFields } from './cardFields';
 import { registerForm, type VaultSettings } from './cardVault';
+import { keepCaret } from './keepCaret';
 import type { VaultFieldType } from './VaultFieldType';
 import { type VaultFieldState, VaultSession } from './VaultSession';
 
@@ -91,6 +93,7 @@ interface VaultFieldProps
 export const VaultField = (props: VaultFieldProps) => {
   const { fieldName, fieldType, iconSize } = props;
   const { cardIcons, session } = useVault();
+  const input = useRef<TextInput>(null);
   useLayoutEffect(() => session.register(fieldType, fieldName), [fieldName, fieldType, session]);
   const text = useSyncExternalStore(session.subscribe, () => session.getText(fieldType));
   const brand = useVaultFieldState(fieldType)?.brand ?? 'unknown';
@@ -111,13 +114,17 @@ export const VaultField = (props: VaultFieldProps) => {
           session.setFocus(fieldType, false);
           props.onBlur?.();
         }}
-        onChangeText={(typed) => session.edit(fieldType, typed)}
+        onChangeText={(typed) => {
+          session.edit(fieldType, typed);
+          keepCaret(input.current, session.getText(fieldType));
+        }}
         onFocus={() => {
           session.setFocus(fieldType, true);
           props.onFocus?.();
         }}
         placeholder={props.placeholder}
         placeholderTextColor={props.placeholderTextColor}
+        ref={input}
         spellCheck={false}
         style={[props.style, styles.input]}
         testID={`VaultField.${fieldType}`}

@@ -49,7 +49,7 @@ export class VaultSession {
 
   edit(type: VaultFieldType, typed: string): void {
     const field = this.#fields.get(type);
-    const text = cardFields[type].format(typed);
+    const text = cardFields[type].format(typed, field?.text);
     if (!field || field.text === text) return;
     field.text = text;
     const brand = type === VaultFieldType.CardNumber ? getCardBrand(text) : undefined;

@@ -13,9 +13,14 @@ const formatCardNumber = (text: string) => {
     .join(' ');
 };
 
+const isDeletion = (text: string, previous: string) =>
+  [...previous].some((_, index) => previous.slice(0, index) + previous.slice(index + 1) === text);
+
 /** Never ends in the slash, or backspace could not get past it. */
-const formatExpiryDate = (text: string) => {
-  const digits = digitsOf(/^([2-9]|1\/)/.test(text) ? `0${text}` : text);
+const formatExpiryDate = (text: string, previous = '') => {
+  // After a deletion the month is being corrected, and a zero would push the year's last digit out.
+  const needsZero = /^([2-9]|1\/)/.test(text) && !isDeletion(text, previous);
+  const digits = digitsOf(needsZero ? `0${text}` : text);
   // Autofill and pasting can give a four-digit year.
   const year = digits.length === 6 ? digits.slice(4) : digits.slice(2, 4);
   return [digits.slice(0, 2), year].filter(Boolean).join('/');
@@ -23,7 +28,7 @@ const formatExpiryDate = (text: string) => {
 
 interface CardField {
   autoComplete: TextInputProps['autoComplete'];
-  format(text: string): string;
+  format(text: string, previous?: string): string;
   /** `cardNumber` is empty when the form has no such field. */
   isValid(text: string, cardNumber: string): boolean;
   toSubmitted(text: string): string;

@@ -29,6 +29,13 @@ test.each([
   expect(cardFields[type].format(typed)).toBe(shown);
 });
 
+test('the month can be corrected without losing the year', () => {
+  const { format } = cardFields[ExpDate];
+  expect(format('1/30', '12/30')).toBe('13/0');
+  expect(format('113/0', '13/0')).toBe('11/30');
+  expect(format('3/31', '12/30')).toBe('03/31');
+});
+
 test.each([
   ['123', '', true],
   ['1234', '', true],

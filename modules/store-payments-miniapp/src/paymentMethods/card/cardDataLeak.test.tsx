@@ -3,7 +3,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { screen, waitFor } from '@testing-library/react-native';
 import { ErrorMonitoring } from 'lumtor-store-core';
-import { cardVault, watchMessages } from 'lumtor-store-platform';
+import { cardVault, VaultField, watchMessages } from 'lumtor-store-platform';
+import { isValidElement } from 'react';
 import type { RootState } from '../../store';
 import {
   addMethod,
@@ -44,6 +45,35 @@ const cardData = /4012\D?8888\D?8888|(?<![\w.:-])739(?![\w:-])/;
 const dump = (value: unknown) =>
   inspect(value, { depth: null, maxArrayLength: null, maxStringLength: null, showHidden: true });
 
+type Component = typeof screen.UNSAFE_root;
+
+/** Skips elements and React's internal fields, through which the whole tree can be reached. */
+const stringsIn = (value: unknown, seen: Set<unknown>): string[] => {
+  if (typeof value === 'string') return [value];
+  if (typeof value !== 'object' || !value || seen.has(value) || isValidElement(value)) return [];
+  seen.add(value);
+  return Object.entries(value).flatMap(([key, field]) =>
+    key.startsWith('_') ? [] : stringsIn(field, seen),
+  );
+};
+
+/** The strings in the props and the state of a component and of all below it, down to `boundary`. */
+const propsAndState = (
+  component: Component | string,
+  boundary?: unknown,
+  seen = new Set<unknown>(),
+): string[] => {
+  if (typeof component === 'string') return [component];
+  if (component.type === boundary) return stringsIn(component.props, seen);
+  const { memoizedState } = Reflect.get(component, '_fiber');
+  return [
+    ...stringsIn([component.props, memoizedState], seen),
+    ...component.children.flatMap((child: Component | string) =>
+      propsAndState(child, boundary, seen),
+    ),
+  ];
+};
+
 test('the search finds card data wherever it hides', () => {
   for (const leak of [{ cvc: CVC }, new Error('Failed', { cause: '4012 8888 8888 1881' })]) {
     expect(dump(leak)).toMatch(cardData);
@@ -73,6 +103,8 @@ test('the number and the CVC reach the vault and nothing else', async () => {
     save();
     await dismissDialog();
   }
+  expect(dump(propsAndState(screen.UNSAFE_root))).toMatch(cardData);
+  const components = propsAndState(screen.UNSAFE_root, VaultField);
   save();
   await screen.findByText('•••• 1881');
   await waitFor(() => expect(dump(service.tracked())).toContain('card_option_creation'));
@@ -80,6 +112,7 @@ test('the number and the CVC reach the vault and nothing else', async () => {
   const channels = {
     actions: mockActions,
     state: mockStates,
+    components,
     bridgeMessages,
     analytics: service.tracked(),
     monitoring: monitoringSpies.flatMap(({ mock }) => mock.calls),
