@@ -126,6 +126,9 @@ test('a debt is paid at the bank’s page, and the wallet says so on return', as
   await expect(page.getByTestId('Wallet.Debt.delivery-in-debt')).toHaveCount(0);
   await page.getByTestId('Wallet.Transaction.in-debt').click();
   await expect(page.getByText(/^You paid on/)).toBeVisible();
+
+  await page.getByText('View full receipt').click();
+  await expect(page.getByText('Delivered', { exact: true })).toBeVisible();
 });
 
 test('the card form and the settings fit the smallest phone', async ({ page }) => {
@@ -139,6 +142,12 @@ test('the card form and the settings fit the smallest phone', async ({ page }) =
   const number = field(page, 'Card number');
   await number.fill('4000000000000000');
   expect(await number.evaluate((input) => input.scrollWidth - input.clientWidth)).toBe(0);
+
+  // A digit is corrected in place.
+  await number.evaluate((input: HTMLInputElement) => input.setSelectionRange(6, 6));
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('9');
+  await expect(number).toHaveValue('4000 9000 0000 0000');
 
   await button(page, 'What is the CVC?').click();
   await expect(page.getByText('Where can you find your CVC?')).toBeInViewport();

@@ -7,16 +7,16 @@ import { texts } from '../texts';
 import { useStore } from '../useStore';
 import styles from './Deliveries.module.css';
 
-const Deliveries = v.array(
-  v.object({
-    deliveryId: v.string(),
-    status: v.picklist(['DELIVERED', 'UPCOMING']),
-    date: v.string(),
-    rating: v.optional(v.number()),
-    tippingAllowed: v.boolean(),
-  }),
-);
-type Delivery = v.InferOutput<typeof Deliveries>[number];
+const Delivery = v.object({
+  deliveryId: v.string(),
+  status: v.picklist(['DELIVERED', 'UPCOMING']),
+  date: v.string(),
+  rating: v.optional(v.number()),
+  tippingAllowed: v.boolean(),
+});
+type Delivery = v.InferOutput<typeof Delivery>;
+
+const Deliveries = v.array(Delivery);
 
 /** Each star is two points of the rating. */
 const stars = [1, 2, 3, 4, 5];
@@ -27,17 +27,21 @@ interface PageProps {
 }
 
 /** Reloads whenever the page comes back to the top, since a mini-app may have sent a rating. */
-const useDeliveries = ({ host, viewId }: PageProps) => {
+const useResponse = <T,>(
+  { host, viewId }: PageProps,
+  path: string,
+  schema: v.GenericSchema<unknown, T>,
+) => {
   const isFocused = focusedViewId(useStore(host.shown)) === viewId;
-  const [deliveries, setDeliveries] = useState<Delivery[] | 'failed'>();
+  const [response, setResponse] = useState<T | 'failed'>();
   useEffect(() => {
     if (!isFocused) return;
     host.service
-      .request('GET', 'deliveries')
-      .then((response) => setDeliveries(v.parse(Deliveries, response)))
-      .catch(() => setDeliveries((current) => current ?? 'failed'));
-  }, [host, isFocused]);
-  return deliveries;
+      .request('GET', path)
+      .then((body) => setResponse(v.parse(schema, body)))
+      .catch(() => setResponse((current) => current ?? 'failed'));
+  }, [host, isFocused, path, schema]);
+  return response;
 };
 
 const Summary = ({ delivery, host }: { delivery: Delivery; host: Host }) => {
@@ -57,7 +61,7 @@ const Unavailable = ({ host }: { host: Host }) => (
 
 export const DeliveryList = (props: PageProps) => {
   const { host } = props;
-  const deliveries = useDeliveries(props);
+  const deliveries = useResponse(props, 'deliveries', Deliveries);
   if (deliveries === 'failed') return <Unavailable host={host} />;
   return (
     <div className={styles.page}>
@@ -78,12 +82,10 @@ export const DeliveryList = (props: PageProps) => {
 
 export const DeliveryDetail = ({ link = '', ...props }: PageProps & { link?: string }) => {
   const { host } = props;
-  const deliveries = useDeliveries(props);
-  if (!deliveries) return <div className={styles.page} />;
-  const deliveryId = /;id=([^;]*)/.exec(link)?.[1];
-  const delivery =
-    deliveries === 'failed' ? undefined : deliveries.find((d) => d.deliveryId === deliveryId);
-  if (!delivery) return <Unavailable host={host} />;
+  const deliveryId = /;id=([^;]*)/.exec(link)?.[1] ?? '';
+  const delivery = useResponse(props, `deliveries/${encodeURIComponent(deliveryId)}`, Delivery);
+  if (!delivery) return <div className={styles.page} />;
+  if (delivery === 'failed') return <Unavailable host={host} />;
 
   const labels = texts[host.sessions.get().locale].deliveries;
   const open = (state: string, more = {}) => openDeliveryRoot(host, { state, deliveryId, ...more });

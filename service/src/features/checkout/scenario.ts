@@ -65,7 +65,13 @@ export const registerScenarioRoute: NonNullable<Feature['register']> = (app, con
     });
 
     Object.assign(getDetours(owner), { ageCheck: scenario.age_check, upsell: scenario.upsell });
-    if (scenario.tip) createPayable(owner, { kind: 'TIP', id: 'sample-tip', amount: scenario.tip });
+    if (scenario.tip)
+      createPayable(owner, {
+        kind: 'TIP',
+        id: 'sample-tip',
+        amount: scenario.tip,
+        deliveryId: 'yesterday',
+      });
     return {};
   });
 };

@@ -3,6 +3,7 @@ import type { Language } from '../../language';
 import { defineCustomerState } from '../../state';
 import { getOngoingDeliveries } from '../cart';
 import { findProduct, promotions } from '../products';
+import { seededTransactions } from '../wallet';
 
 /** Quantities by product id. More than one product makes a bundle. */
 type Line = Record<string, number>;
@@ -99,8 +100,35 @@ export const getDeliveries = (request: ApiRequest): Delivery[] => [
   ...getSeededDeliveries(request),
 ];
 
-export function requireDelivery(request: ApiRequest, id: string | undefined): Delivery {
-  const delivery = getDeliveries(request).find((candidate) => candidate.id === id);
+const getArchive = defineCustomerState(() => new Map<string, Delivery>());
+
+/** The deliveries behind the wallet's older transactions. They are not listed. */
+function findArchivedDelivery(request: ApiRequest, id: string): Delivery | undefined {
+  const archive = getArchive(request);
+  const transactions = seededTransactions(request).filter(({ deliveryId }) => deliveryId === id);
+  const oldest = transactions.at(-1);
+  if (oldest && !archive.has(id)) {
+    const lines = transactions
+      .flatMap(({ receipt }) => receipt.lines)
+      .map(({ articles }) =>
+        Object.fromEntries(articles.map(({ product, quantity }) => [product.id, quantity])),
+      );
+    archive.set(id, {
+      id,
+      daysFromNow: Math.round((oldest.timestamp - request.now()) / 86_400_000),
+      orders: [{ status: 'COMPLETED', lines }],
+      issues: [],
+      runner: { firstName: 'Lotte', imageId: 'runner-lotte', acceptsTips: false },
+      reportCount: 0,
+    });
+  }
+  return archive.get(id);
+}
+
+export function requireDelivery(request: ApiRequest, id = ''): Delivery {
+  const delivery =
+    getDeliveries(request).find((candidate) => candidate.id === id) ??
+    findArchivedDelivery(request, id);
   if (!delivery) throw commonErrors.NOT_FOUND('No such delivery');
   return delivery;
 }

@@ -111,7 +111,7 @@ const groceries = (seed: number): Receipt => ({
 });
 
 /** Noor's past two years. Other customers start without transactions. */
-function seededTransactions({ customer, language, now }: ApiRequest): Transaction[] {
+export function seededTransactions({ customer, language, now }: ApiRequest): Transaction[] {
   if (customer.id !== 'customer-noor') return [];
   const [directDebit, card, ideal] = sampleOptions();
   const at = (daysAgo: number) => now() - daysAgo * DAY;

@@ -7,6 +7,8 @@ import type { Product } from '../products';
 import { getTransactions, type Receipt, refundAmount, type Transaction, totalOf } from './history';
 import { saldoPage } from './saldoPage';
 
+export { seededTransactions } from './history';
+
 const pageSize = 20;
 
 function transactionResponse(
