@@ -119,6 +119,24 @@ test('an uploaded photo becomes the avatar, until a standard one replaces it', a
   await expect(row(page, 'ProfilePhoto').locator('img')).toHaveAttribute('src', /avatar-carrot/);
 });
 
+test('the invitation goes to the share sheet, or without one into an e-mail', async ({ page }) => {
+  const shared: unknown[] = [];
+  await page.exposeFunction('record', (content: unknown) => shared.push(content));
+  await launch(page, 'Invite friends');
+
+  await page.evaluate('void (navigator.share = record)');
+  await tap(page, 'Profile.MGM.ShareButton');
+  await page.evaluate('navigator.share = undefined; void (window.open = record)');
+  await tap(page, 'Profile.MGM.ShareButton');
+
+  await expect
+    .poll(() => shared)
+    .toEqual([
+      { text: expect.stringContaining('NOOR4821'), title: expect.stringMatching(/\S/) },
+      expect.stringMatching(/^mailto:\?subject=\S+&body=\S*NOOR4821\S*$/),
+    ]);
+});
+
 test("the host verifies a business's new phone number", async ({ page }) => {
   await launch(page, 'My profile of a business');
   await expect(row(page, 'CompanyName')).toContainText('Brandt & Töchter');
@@ -185,7 +203,8 @@ test('after a switch nothing of the previous account shows', async ({ page, serv
     await tap(page, 'Entry.Login.LoginButton');
   };
 
-  await launch(page, 'Profile menu');
+  // Not in English, which a login keeps: here the language tells the two accounts apart.
+  await page.goto('/?locale=nl&launch=Profile menu');
   await addAccount('jonas@example.com', 'kartoffelpuffer');
   await tap(page, 'Entry.PhoneVerification.SendCodeButton');
   await page.getByRole('textbox').first().pressSequentially('123456');

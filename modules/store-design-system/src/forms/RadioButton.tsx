@@ -19,7 +19,7 @@ export interface RadioButtonProps<Value> {
 const hitSlop = { bottom: 10, left: 10, right: 10, top: 10 };
 
 export const RadioButton = <Value,>(props: RadioButtonProps<Value>) => {
-  const { color, status, uncheckedColor } = props;
+  const { color = Color.Green1, status, uncheckedColor = Color.Grey3 } = props;
   // `value` is only undefined for callers whose `onPress` takes no argument.
   const onPress = () => props.onPress?.(props.value as Value);
   return (

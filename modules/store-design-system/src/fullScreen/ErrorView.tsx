@@ -44,7 +44,7 @@ export const ErrorView = ({ kind, onButtonPress, renderElevatedFooter }: ErrorVi
       }
       mainContent={
         <View style={styles.main}>
-          <View style={styles.error}>
+          <View>
             <Stack alignment="CENTER" axis="VERTICAL" spacing={8}>
               <Icon iconKey={error.illustration} style={styles.illustration} />
               <Header2 accessibilityRole="header" style={styles.text}>
@@ -53,6 +53,7 @@ export const ErrorView = ({ kind, onButtonPress, renderElevatedFooter }: ErrorVi
               <Body1 style={styles.text}>{l10n(error.body)}</Body1>
             </Stack>
           </View>
+          <View style={styles.lift} />
         </View>
       }
       renderElevatedFooter={renderElevatedFooter}
@@ -61,7 +62,8 @@ export const ErrorView = ({ kind, onButtonPress, renderElevatedFooter }: ErrorVi
 };
 
 const styles = StyleSheet.create({
-  error: { paddingBottom: 64 },
+  // Raises the message above the centre, as far as the screen has room.
+  lift: { flexGrow: 1, maxHeight: 64 },
   main: { flex: 1, justifyContent: 'center' },
   illustration: { aspectRatio: 1, height: 200 },
   text: { textAlign: 'center' },

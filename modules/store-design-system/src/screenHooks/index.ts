@@ -5,3 +5,4 @@ export { useAccessibilityFocus } from './useAccessibilityFocus';
 export { useBackButton } from './useBackButton';
 export { KeyboardState, listenToKeyboard, useKeyboard } from './useKeyboard';
 export { useLatestCallback } from './useLatestCallback';
+export { useOnUnmount } from './useOnUnmount';

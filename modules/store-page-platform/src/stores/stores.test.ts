@@ -1,4 +1,4 @@
-import { CartRepository } from 'lumtor-store-core';
+import { CartRepository, SessionManager } from 'lumtor-store-core';
 import { autorun } from 'mobx';
 import { Subject } from 'rxjs';
 import { GlobalPageStateRepository, PersistedPageStateRepository } from '.';
@@ -40,6 +40,18 @@ describe('GlobalPageStateRepository', () => {
     customerChanges.next();
     stop();
     expect(seen).toEqual([undefined, '{"x":1,"y":2}', undefined]);
+  });
+
+  it('is emptied when the host switches accounts, but not when it updates the flags', () => {
+    const { setUserSession } = SessionManager.getInstance();
+    setUserSession({ userId: 'noor', featureFlags: [] });
+    const state = GlobalPageStateRepository.getInstance(cart);
+    state.set('diet', 'vegan');
+
+    setUserSession({ userId: 'noor', featureFlags: ['PARCELS'] });
+    expect(state.get('diet')).toBe('vegan');
+    setUserSession({ userId: 'jonas', featureFlags: [] });
+    expect(state.get('diet')).toBeUndefined();
   });
 });
 

@@ -135,12 +135,7 @@ const AccountRow = ({
         style={styles.account}
       >
         <View {...inertProps(true)}>
-          <RadioButton
-            color={Color.Green1}
-            uncheckedColor={Color.Grey3}
-            onPress={onChoose}
-            status={isChosen ? 'checked' : 'unchecked'}
-          />
+          <RadioButton onPress={onChoose} status={isChosen ? 'checked' : 'unchecked'} />
         </View>
         <View style={styles.texts}>
           <Body1 numberOfLines={1}>{email}</Body1>

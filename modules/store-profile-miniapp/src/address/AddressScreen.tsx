@@ -1,8 +1,7 @@
 import { type Address, useLocalization } from 'lumtor-store-core';
-import { ConfirmationDialogModal } from 'lumtor-store-design-system';
+import { ConfirmationDialogModal, useOnUnmount } from 'lumtor-store-design-system';
 import { AddressForm } from 'lumtor-store-profile';
 import { useEffect, useRef, useState } from 'react';
-import { useOnUnmount } from '../components/useOnUnmount';
 import { getAddressCountry } from './getAddressCountry';
 
 interface AddressScreenProps {

@@ -12,8 +12,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../assets';
 import type { AvatarSource } from '../shared/sharedSelectors';
 
+const DEFAULT_SIZE = 104;
+
 interface AvatarProps {
-  /** The edit badge's position fits only the default size. */
+  /** The edit badge fits only the default size. A smaller circle has no room for the caption. */
   size?: number;
   /** Without one, the circle invites the customer to upload a photo. */
   source?: AvatarSource;
@@ -37,7 +39,7 @@ export const Avatar = ({
   isLoading = false,
   onPress,
   showEditOption = false,
-  size = 104,
+  size = DEFAULT_SIZE,
   source,
   ...buttonProps
 }: AvatarProps) => {
@@ -50,9 +52,11 @@ export const Avatar = ({
       ) : (
         <>
           <Icon iconKey="image" style={styles.icon} />
-          <Caption1 numberOfLines={2} style={styles.invitation}>
-            {l10n('Profile.ProfilePicture.Avatar.Title.COPY')}
-          </Caption1>
+          {size >= DEFAULT_SIZE && (
+            <Caption1 numberOfLines={2} style={styles.invitation}>
+              {l10n('Profile.ProfilePicture.Avatar.Title.COPY')}
+            </Caption1>
+          )}
         </>
       )}
       {isLoading && (

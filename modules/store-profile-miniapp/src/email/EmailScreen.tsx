@@ -1,18 +1,18 @@
-import { isError, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
+import { isError, isIdle, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
 import { useAutoFocus, useFormInput, useLocalization, validators } from 'lumtor-store-core';
 import {
   FilledButton,
   FullScreenLoadingOverlay,
   ScreenContentContainer,
   TextInput,
+  useOnUnmount,
   VectorAnimation,
 } from 'lumtor-store-design-system';
 import { FormHeader, fieldError } from 'lumtor-store-profile';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type TextInput as NativeTextInput, StyleSheet } from 'react-native';
 import { ProfileAnimatedAssets } from '../assets';
 import { BlockingLoadingOverlay } from '../components/passwordDialog';
-import { useOnUnmount } from '../components/useOnUnmount';
 import { ConfirmPasswordDialog } from './ConfirmPasswordDialog';
 import type { EmailChange, EmailSubmission } from './emailSlice';
 
@@ -55,6 +55,16 @@ const EmailScreen = ({
     onSuccess: hideDialog,
     onError: ({ data }) => data?.field === 'email' && hideDialog(),
   });
+
+  // A lost request ends in the idle state with a toast, which the dialog would cover.
+  const wasLoading = useRef(false);
+  useEffect(() => {
+    if (wasLoading.current && isIdle(submitEmailState)) setIsDialogVisible(false);
+    wasLoading.current = isLoading(submitEmailState);
+  }, [submitEmailState]);
+
+  // The loading overlay blocks touches, but not the keyboard.
+  const clearServerError = () => isError(submitEmailState) && resetSubmitState();
 
   const save = () => {
     const { errors, value } = validate();
@@ -100,7 +110,7 @@ const EmailScreen = ({
               keyboardType="email-address"
               label={l10n('Entry.Email.Textfield.Title.COPY')}
               onChangeText={(text) => {
-                resetSubmitState();
+                clearServerError();
                 setEmail(text);
               }}
               onSubmitEditing={save}
@@ -126,7 +136,7 @@ const EmailScreen = ({
         onConfirm={(password) => onSubmit({ email: currentEmail, newEmail: field.value, password })}
         onDismiss={hideDialog}
         onFinishHiding={() => isSuccess(submitEmailState) && onSubmitSuccess()}
-        onResetForm={resetSubmitState}
+        onResetForm={clearServerError}
       />
       <BlockingLoadingOverlay isVisible={isLoading(submitEmailState)} />
     </>

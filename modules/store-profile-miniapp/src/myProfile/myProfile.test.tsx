@@ -185,6 +185,8 @@ describe('the e-mail address', () => {
     service.misbehave({ method: 'PUT', path: 'user/email', outcome: 'drop', takesEffect: false });
     await submit('nora@example.com', 'pannenkoek');
     await expectGenericToast();
+    // The dialog would cover the toast.
+    await expectGone('ConfirmationDialog');
     expect(screen.queryByTestId(invalid, { includeHiddenElements: true })).not.toBeOnTheScreen();
   });
 

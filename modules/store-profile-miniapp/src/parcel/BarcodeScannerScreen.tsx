@@ -14,10 +14,10 @@ import {
   Subtitle1,
   ToggleBottomSheet,
   useLatestCallback,
+  useOnUnmount,
 } from 'lumtor-store-design-system';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useOnUnmount } from '../components/useOnUnmount';
 import type { ParcelRoutes } from '../routes';
 import { BarcodeScanner } from './BarcodeScanner';
 import type { ScanState } from './barcodeScanningSlice';

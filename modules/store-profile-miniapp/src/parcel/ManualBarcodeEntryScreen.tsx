@@ -6,11 +6,11 @@ import {
   Header2,
   ScreenContentContainer,
   TextInput,
+  useOnUnmount,
 } from 'lumtor-store-design-system';
 import { fieldError } from 'lumtor-store-profile';
 import { useRef } from 'react';
 import { type TextInput as NativeTextInput, StyleSheet } from 'react-native';
-import { useOnUnmount } from '../components/useOnUnmount';
 import type { ParcelRegistration } from './ParcelRepositoryImpl';
 
 interface ManualBarcodeEntryScreenProps {

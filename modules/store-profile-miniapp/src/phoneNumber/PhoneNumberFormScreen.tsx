@@ -1,8 +1,7 @@
 import { isError, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
 import { localizedMessageOfError, useLocalization } from 'lumtor-store-core';
-import { FullScreenLoading } from 'lumtor-store-design-system';
+import { FullScreenLoading, useOnUnmount } from 'lumtor-store-design-system';
 import { fieldError, PhoneNumberForm } from 'lumtor-store-profile';
-import { useOnUnmount } from '../components/useOnUnmount';
 import type { FullScreenComponentProvider } from '../overlay';
 import type { PhoneNumberSubmission } from './phoneNumberFormSlice';
 

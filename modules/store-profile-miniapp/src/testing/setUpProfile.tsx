@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { FullScreenOverlay } from 'lumtor-store-app-kit';
 import { LumtorError, type TextKey, TranslationProviderImpl } from 'lumtor-store-core';
 import { type ScriptedHost, scriptHost, setUpTestService } from 'lumtor-store-testing';
@@ -43,7 +43,6 @@ export const setUpProfile = () => {
   beforeEach(() => AsyncStorage.clear());
 
   const mount = (launch: object) => {
-    configure({ asyncUtilTimeout: 20_000 });
     return render(<Phone launch={launch} navigationHost={navigationHost} />);
   };
 
