@@ -27,7 +27,10 @@ const phoneProject = (preset, displayName) => ({
   transform: {
     [sources]: [
       'babel-jest',
-      { caller: preset.transform[sources][1].caller, configFile: require.resolve('./jest.babel.js') },
+      {
+        caller: preset.transform[sources][1].caller,
+        configFile: require.resolve('./jest.babel.js'),
+      },
     ],
   },
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
