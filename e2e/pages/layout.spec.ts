@@ -113,7 +113,9 @@ test("a recycled tile shows its own product's count", async ({ page }) => {
   await expect(first.getByTestId('ProductTile.BasketQuantity')).toHaveText('1');
 });
 
-test('a filter closes the gaps in a grid, and listeners receive the visible items', async ({ page }) => {
+test('a filter closes the gaps in a grid, and listeners receive the visible items', async ({
+  page,
+}) => {
   const errors: Error[] = [];
   page.on('pageerror', (error) => errors.push(error));
   const text = (markdown: unknown) => ({ type: 'RICH_TEXT', markdown });
