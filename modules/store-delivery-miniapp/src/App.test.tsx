@@ -105,6 +105,17 @@ describe('tipping', () => {
     await expectDismissal();
   });
 
+  test('an empty tip is sent once, although the host has not removed the screen yet', async () => {
+    const { tipsRepository } = DeliveryRepositoryProviderImpl.getInstance();
+    const submitTip = jest.spyOn(tipsRepository, 'submitTip').mockClear();
+    launch({ state: 'RUNNER_TIPPING' });
+    await press('Send');
+    await expectDismissal({ toastMessage: 'Thank you!' });
+    await press('Send');
+    expect(submitTip).toHaveBeenCalledTimes(1);
+    expect(sent('tips')).toEqual([{ delivery_id: 'yesterday' }]);
+  });
+
   test('a tip that cannot be paid shows the generic error', async () => {
     const { tipsRepository } = DeliveryRepositoryProviderImpl.getInstance();
     jest.spyOn(tipsRepository, 'submitTip').mockReturnValueOnce(of({ tipId: undefined }));

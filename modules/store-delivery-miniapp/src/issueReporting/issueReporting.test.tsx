@@ -2,7 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ImageManipulator } from 'expo-image-manipulator';
 import { requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
 import { RepositoryProviderImpl } from 'lumtor-store-core';
-import { throwError } from 'rxjs';
+import { Subject, throwError } from 'rxjs';
+import { DeliveryRepositoryProviderImpl } from '../repositories';
 import {
   genericError,
   launch,
@@ -12,6 +13,7 @@ import {
   setUpDeliveryFlows,
   type,
 } from '../testing/flows';
+import { FeedbackResolutionScreen } from './resolution/FeedbackResolutionScreen';
 
 jest.mock('expo-image-manipulator', () => ({
   ImageManipulator: { manipulate: jest.fn() },
@@ -193,13 +195,30 @@ test('a later bad-quality screen neither deletes missing reports nor closes the 
   expect(host.received('onDismiss')).toEqual([]);
 });
 
+test('a press on Confirm under the confirmation does not file the report again', async () => {
+  const { deliveryRepository } = DeliveryRepositoryProviderImpl.getInstance();
+  const addFeedback = jest.spyOn(deliveryRepository, 'addDeliveryFeedback');
+  await reportMissingBananas();
+  await press('Send');
+  await pressLabel('Refund');
+  await press('Confirm');
+  await screen.findByText("We're on it!");
+  // `fireEvent` would skip the covered screen, which on a phone takes presses during the transition.
+  act(() => screen.UNSAFE_getByType(FeedbackResolutionScreen).props.onSelect('REFUND'));
+  expect(addFeedback).toHaveBeenCalledTimes(1);
+});
+
 test('leaving the overview drops the options that it asked for', async () => {
-  service.misbehave({ method: 'POST', path: OPTIONS, outcome: 'silence' });
+  const options = new Subject<string[]>();
+  const { deliveryRepository } = DeliveryRepositoryProviderImpl.getInstance();
+  jest.spyOn(deliveryRepository, 'issueResolutionOptions').mockReturnValueOnce(options);
   await reportMissingBananas();
   await press('Send');
   await screen.findByTestId('IssuesOverview.Sending');
   await pressLabel('Back');
   await press('Next');
   await screen.findByText('Overview');
+  // Had it been awaited, this response would file the reports at once.
+  act(() => options.next([]));
   expect(screen.queryByTestId('IssuesOverview.Sending')).not.toBeOnTheScreen();
 });

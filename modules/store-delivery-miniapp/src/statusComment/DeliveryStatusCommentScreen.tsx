@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { isError, isLoading, isSuccess } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
@@ -48,6 +49,7 @@ export const DeliveryStatusCommentScreen = ({
   submitCommentState,
 }: Props) => {
   const { l10n } = useLocalization();
+  const isFocused = useIsFocused();
   const [text, setText] = useState('');
   // The failure of an earlier visit is about a text that is gone, so it cannot be retried.
   const [hasSent, setHasSent] = useState(false);
@@ -61,8 +63,8 @@ export const DeliveryStatusCommentScreen = ({
     onDismiss(l10n('DeliveryFeedback.FeedbackConfirmation.ReportSection.Subtitle.COPY')),
   );
   useEffect(() => {
-    if (hasArrived) thank();
-  }, [hasArrived, thank]);
+    if (hasArrived && isFocused) thank();
+  }, [hasArrived, isFocused, thank]);
 
   const send = () => {
     if (isSending || hasArrived) return;

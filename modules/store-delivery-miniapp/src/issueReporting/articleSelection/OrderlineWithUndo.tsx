@@ -84,7 +84,7 @@ export const OrderlineWithUndo = memo(function OrderlineWithUndo({
 const styles = StyleSheet.create({
   orderline: { flex: 1 },
   row: { alignItems: 'center', flexDirection: 'row' },
-  undo: { height: 24, justifyContent: 'center', marginRight: 20 },
+  undo: { height: 24, justifyContent: 'center', marginLeft: 8, marginRight: 20 },
   // The asset points forwards.
   undoIcon: { height: 19, tintColor: Color.Grey4, transform: [{ scaleX: -1 }], width: 24 },
 });

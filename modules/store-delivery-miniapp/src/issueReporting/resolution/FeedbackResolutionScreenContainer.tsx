@@ -1,4 +1,4 @@
-import { usePreventRemove } from '@react-navigation/native';
+import { useIsFocused, usePreventRemove } from '@react-navigation/native';
 import { isLoading, useOnStateChange } from 'lumtor-store-app-kit';
 import { useDispatch, useSelector } from 'react-redux';
 import { selectSubmitReportState } from '../issueReportingSelectors';
@@ -22,6 +22,7 @@ export const FeedbackResolutionScreenContainer = ({
 }: Props) => {
   const dispatch = useDispatch();
   const submitReportState = useSelector(selectSubmitReportState);
+  const isFocused = useIsFocused();
   const isFiling = isLoading(submitReportState);
 
   useOnStateChange(submitReportState, {
@@ -36,9 +37,10 @@ export const FeedbackResolutionScreenContainer = ({
     <FeedbackResolutionScreen
       availableOptions={availableOptions}
       isLoading={isFiling}
-      onSelect={(feedbackResolution) =>
-        dispatch(submitReportWithFeedbackResolution({ feedbackResolution, rating }))
-      }
+      onSelect={(feedbackResolution) => {
+        // Confirm still takes presses while the confirmation slides over it.
+        if (isFocused) dispatch(submitReportWithFeedbackResolution({ feedbackResolution, rating }));
+      }}
     />
   );
 };

@@ -10,7 +10,7 @@ import {
 import { useLocalization } from 'lumtor-store-core';
 import { Caption1, Color, FilledButton, Header1 } from 'lumtor-store-design-system';
 import type { ListenerHandle } from 'lumtor-store-platform';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { AppAssets } from '../../assets';
 import { FormScreen, KeyboardDismissArea } from '../../components/FormScreen';
@@ -56,9 +56,11 @@ const TipForm = ({ tipConfig: { config, runner }, ...props }: Props & { tipConfi
   const [sent, setSent] = useState<{ choice?: TipChoice; comment?: string }>({});
   const customAmount = choice?.isCustom ? choice.amount : 0;
   const isSending = isLoading(submitTipState) || isSuccess(submitTipState);
+  // The form still takes presses while the next screen covers it, or while the host removes it.
+  const hasEnded = useRef(false);
 
   const send = () => {
-    if (isSending) return;
+    if (isSending || hasEnded.current) return;
     Keyboard.dismiss();
     const request = { choice: choice?.amount ? choice : undefined, comment: comment || undefined };
     setSent(request);
@@ -78,6 +80,8 @@ const TipForm = ({ tipConfig: { config, runner }, ...props }: Props & { tipConfi
           },
         },
       ]);
+      // After an abandoned checkout, the customer may send again.
+      hasEnded.current = !isTipAdded;
       if (isTipAdded) {
         props.setIsTipAdded(true);
         if (tip.tipId !== undefined && runner) props.onPaymentForTip(tip.tipId, runner);
