@@ -40,3 +40,7 @@ jest.mock(
     require('lumtor-store-design-system/src/sheets/testing/gorhomBottomSheetMock')
       .gorhomBottomSheetMock,
 );
+
+// One second is too short for `findBy…` and `waitFor` on a busy machine. The package's index would
+// load the renderer into every suite, so only its settings are imported.
+require('@testing-library/react-native/build/config').configure({ asyncUtilTimeout: 20_000 });

@@ -59,9 +59,15 @@ it.each<[api: string, event: string, data: unknown, screens: unknown]>([
     { pageId: 'offers', params: { week: 3 } },
     [{ kind: 'root', props: { pageId: 'offers', requestParams: { week: 3 } } }],
   ],
-  ['shoppingapi', 'openDeeplink', {}, []],
 ])('%s %s %j opens the right screen', async (api, event, data, screens) => {
   expect((await after(api, event, data)).screens).toMatchObject(screens as object[]);
+});
+
+it('ignores a deep link without a target, with a warning', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  expect((await after('shoppingapi', 'openDeeplink', {})).screens).toEqual([]);
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining('invalid target'));
+  warn.mockRestore();
 });
 
 it('closes a view by its id, then opens its link', async () => {

@@ -70,7 +70,7 @@ beforeEach(() => {
   hostSends({});
   failures = [];
   settled = 0;
-  const host = { onModifyCart: carts.modifyCart, onSetCart: carts.setCart };
+  const host = { onModifyCart: carts.modifyCart, onSetCart: carts.setCart, onRefresh: jest.fn() };
   press = createZMLActionHandler(
     'shop',
     host as never,

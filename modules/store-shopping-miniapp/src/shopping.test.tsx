@@ -250,9 +250,9 @@ describe('the shopping root', () => {
         contexts.some(({ schema }) => schema === context.schema),
       );
 
-    await waitFor(() => expect(eventsOfTile()).toHaveLength(1), { timeout: 20_000 });
+    await waitFor(() => expect(eventsOfTile()).toHaveLength(1));
     await press('Select');
-    await waitFor(() => expect(eventsOfTile()).toHaveLength(2), { timeout: 20_000 });
+    await waitFor(() => expect(eventsOfTile()).toHaveLength(2));
 
     const withTab = (tab: number) =>
       expect.arrayContaining([hostContext, { ...context, data: { tab } }]);
@@ -405,10 +405,10 @@ describe('the full-screen overlay root', () => {
     mountRoot('FullScreenOverlay');
 
     await press('Close First');
-    await screen.findByText('Second', {}, { timeout: 20_000 });
+    await screen.findByText('Second');
     expect(navigation.received('back')).toHaveLength(0);
     await press('Close Second');
-    await waitFor(() => expect(navigation.received('back')).toHaveLength(1), { timeout: 20_000 });
+    await waitFor(() => expect(navigation.received('back')).toHaveLength(1));
   });
 
   it('shows a full-screen component until it is hidden', async () => {

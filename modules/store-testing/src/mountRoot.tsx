@@ -1,4 +1,4 @@
-import { configure, type RenderResult, render } from '@testing-library/react-native';
+import { type RenderResult, render } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 
@@ -31,8 +31,6 @@ export interface MountedRoot extends RenderResult {
 
 /** Renders a registered root as the host would. Query it through Testing Library's `screen`. */
 export const mountRoot = (name: string, launchProperties: object = {}): MountedRoot => {
-  // `findBy…` and `waitFor` wait for real requests here; one second is too short on a busy machine.
-  configure({ asyncUtilTimeout: 20_000 });
   const Root = getRegisteredComponent(name);
   const result = render(<Root {...launchProperties} />);
   return {

@@ -7,6 +7,13 @@ import { startTestService, type TestService } from './startTestService';
 const hideToast = () => ToastProvider.getInstance().hide(false);
 
 /**
+ * Responses and transitions end in real time here, also between two `findBy…` calls, where no `act`
+ * can enclose them. This stops React from expecting one, as `waitFor` does while it waits.
+ * `render`, `fireEvent` and `act` still flush their updates, and React's other warnings stay on.
+ */
+const allowUpdatesOutsideAct = () => Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+
+/**
  * Runs the local service for a whole suite, analytics included. Every test starts from the seed
  * data, in English, signed in as the given customer or else signed out. Call it outside of tests and
  * hooks; the returned object is filled in before the first test.
@@ -19,6 +26,7 @@ export const setUpTestService = ({ signedInAs }: { signedInAs?: string } = {}): 
     Object.assign(service, await startTestService());
   });
   beforeEach(() => {
+    allowUpdatesOutsideAct();
     hideToast();
     service.reset();
     service.receivedByHost.length = 0;

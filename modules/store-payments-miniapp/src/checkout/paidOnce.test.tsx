@@ -165,9 +165,7 @@ const watchRequests = (client: NetworkClient, method: 'get' | 'post') => {
 
 /** Not inside `act`, which would hold back every render until it ends. */
 const sleep = async (ms: number) => {
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   for (let slept = 0; slept <= ms; slept += 5) await new Promise((wake) => setTimeout(wake, 5));
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 };
 
 const find = (testID: string) => screen.queryAllByTestId(testID, { includeHiddenElements: true });

@@ -1,12 +1,9 @@
-import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type Address, RepositoryProviderImpl, TranslationProviderImpl } from 'lumtor-store-core';
 import { AccessibilitySettingsContext } from 'lumtor-store-design-system';
 import { setUpTestService } from 'lumtor-store-testing';
 import { AccessibilityInfo } from 'react-native';
 import { AddressForm, type AddressFormProps } from './AddressForm';
-
-// These tests wait for real requests, which take longer than the default on a busy machine.
-configure({ asyncUtilTimeout: 20_000 });
 
 const service = setUpTestService();
 const { translate } = TranslationProviderImpl.getInstance();

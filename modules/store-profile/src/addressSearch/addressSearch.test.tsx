@@ -1,5 +1,5 @@
 import { combineReducers } from '@reduxjs/toolkit';
-import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { combineEpics, createAppStore, type Epic } from 'lumtor-store-app-kit';
 import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { ToastProvider } from 'lumtor-store-design-system';
@@ -9,9 +9,6 @@ import { of, Subject } from 'rxjs';
 import { AddressSuggestionScreenContainer } from './AddressSuggestionScreenContainer';
 import { getAddressObservable, suggestAddressObservable } from './addressSuggestionsEpics';
 import { addressSuggestionsSlice } from './addressSuggestionsSlice';
-
-// These tests wait for real requests, which take longer than the default on a busy machine.
-configure({ asyncUtilTimeout: 20_000 });
 
 const { actions } = addressSuggestionsSlice;
 

@@ -1,5 +1,5 @@
 import { combineReducers } from '@reduxjs/toolkit';
-import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createAppStore, hapticUtils, isLoading, MiniAppRoot } from 'lumtor-store-app-kit';
 import { LumtorError, RepositoryProviderImpl } from 'lumtor-store-core';
 import { setUpTestService } from 'lumtor-store-testing';
@@ -13,7 +13,6 @@ import {
 } from '..';
 
 const service = setUpTestService({ signedInAs: 'noor@example.com' });
-configure({ asyncUtilTimeout: 20_000 });
 
 const { actions, reducer } = addressSpecificationFormSlice;
 
