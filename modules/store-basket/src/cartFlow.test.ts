@@ -35,6 +35,10 @@ const requestsSettled = async (count: number) => {
   while (settled < count) await new Promise((resolve) => setTimeout(resolve, 5));
 };
 
+const requestReceived = async () => {
+  while (service.received().length === 0) await new Promise((resolve) => setTimeout(resolve, 5));
+};
+
 const hostSends = (cart: LegacyCart) =>
   LegacyCartRepositoryImpl.getInstance().setCart(JSON.stringify(cart));
 
@@ -114,7 +118,7 @@ it('keeps a press applied while the response to the previous one is late', async
   const shown: number[] = [];
   const stop = autorun(() => shown.push(milk()));
   press(plus(1));
-  await new Promise((resolve) => setTimeout(resolve, 60));
+  await requestReceived();
   press(plus(2));
   // The second response arrives first; the first is then stale and ignored.
   await requestsSettled(2);
@@ -134,7 +138,7 @@ it('rolls back a press that the server refuses', async () => {
 it('recovers after a request that never gets a response', async () => {
   service.misbehave({ method: 'POST', path: 'zml-actions/*', outcome: 'silence' });
   press(plus(1));
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await requestReceived();
   expect([milk(), total()]).toEqual([1, shownPrice]);
 
   clockOffset += 5000;
@@ -179,7 +183,7 @@ it('empties the cart on sign-out and ignores the late response to an earlier pre
   service.misbehave({ method: 'POST', path: 'zml-actions/*', delay: 300 });
   press(plus(1));
   press(plus(2));
-  while (service.received().length === 0) await new Promise((resolve) => setTimeout(resolve, 5));
+  await requestReceived();
 
   sessions.setUserSession(undefined);
   expect([milk(), carts.cartBadgeTotalObservable]).toEqual([0, 0]);

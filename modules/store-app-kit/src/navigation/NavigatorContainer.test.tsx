@@ -44,9 +44,12 @@ const open = async (props: Partial<NavigatorContainerProps<Routes>> = {}) => {
 };
 
 beforeEach(() => {
+  // The stack's transitions run on timers, which `waitFor` then advances inside `act`.
+  jest.useFakeTimers();
   mockStored.clear();
   trackScreen.mockClear();
 });
+afterEach(() => jest.useRealTimers());
 
 it('tracks each route that has a screen name, including the initial one', async () => {
   const { navigationRef } = await open({

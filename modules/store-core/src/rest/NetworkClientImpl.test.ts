@@ -136,10 +136,10 @@ describe('a request', () => {
     service.misbehave({ method: 'GET', path: 'user', delay: 100 });
     const observer = jest.fn();
     const subscription = client.get('user').subscribe({ next: observer, error: observer });
-    await wait(50);
+    while (service.received().length === 0) await wait(5);
     expect(service.received()).toHaveLength(1);
     subscription.unsubscribe();
-    await wait(100);
+    await wait(200);
     expect(observer).not.toHaveBeenCalled();
     expect(service.receivedByHost).toEqual([]);
   });
@@ -308,10 +308,10 @@ describe('isNetworkError', () => {
   });
 
   it('is false for an error response, even if the timeout fires while the host handles it', async () => {
-    jest
-      .mocked(startTimeout)
-      .mockImplementationOnce((_timeout, end) => startTimeoutOnAndroid(200, end));
-    onHost('updateNetworkSessionNative', () => wait(300));
+    jest.mocked(startTimeout).mockImplementationOnce((_timeout, end) => {
+      onHost('updateNetworkSessionNative', async () => end());
+      return () => undefined;
+    });
     service.misbehave({ method: 'GET', path: 'user', outcome: 'error', code: 'CONFLICT' });
     const error = await rejectionOf(getUser());
     expect(serverErrorOf(error)).toMatchObject({ code: 'CONFLICT' });
