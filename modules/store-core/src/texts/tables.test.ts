@@ -51,6 +51,13 @@ it('has substitutes only for empty translations', () => {
   expect(unused).toEqual([]);
 });
 
+it.each(Object.keys(tables))('can label the set-up buttons of both nudges in %s', (language) => {
+  const buttons = texts.filter(
+    (text) => text.language === language && text.key.endsWith('SetupButtonText.COPY'),
+  );
+  expect(buttons).toHaveLength(2);
+});
+
 it('has a no-break space before French punctuation, except in approved copy', () => {
   const breakable = texts.filter(({ language, text }) => language === 'fr' && / [?!:;]/.test(text));
   expect(breakable.map(({ key }) => key)).toEqual([

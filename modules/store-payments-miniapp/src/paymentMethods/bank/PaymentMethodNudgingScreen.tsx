@@ -62,10 +62,12 @@ const getNudge = (paymentMethod: PaymentMethod, imageName?: string) => {
 
 const NudgingContent = ({ advantages, heading, imageName }: Nudge) => {
   const { l10n } = useLocalization();
+  // Dutch has no heading.
+  const headingText = heading && l10n(heading);
   return (
     <View style={styles.content}>
       <Icon iconKey={imageName} style={styles.image} />
-      {heading && <Header2 style={styles.heading}>{l10n(heading)}</Header2>}
+      {!!headingText && <Header2 style={styles.heading}>{headingText}</Header2>}
       <View style={styles.advantages}>
         {advantages.map((key) => (
           <CheckedTextRow key={key} text={l10n(key)} />
