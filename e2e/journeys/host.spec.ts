@@ -108,6 +108,8 @@ test('?service= and ?root= are ignored away from loopback', async ({ page, servi
   );
   await expect(page.getByRole('tab', { name: 'Basket' })).toBeVisible();
   expect(hosts).not.toContain('evil.example');
+  // Images may still be on their way through the route.
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
 test("the host's own pages pass axe", async ({ page }) => {
