@@ -7,12 +7,11 @@ import {
   useLocalization,
   validators,
 } from 'lumtor-store-core';
-import { ScreenContentContainer, TextInput } from 'lumtor-store-design-system';
+import { ScreenContentContainer, TextInput, useOnUnmount } from 'lumtor-store-design-system';
 import { fieldError } from 'lumtor-store-profile';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { areValid, keepFocusOnSubmit, useFieldRef } from '../components/fields';
 import { Subtitle, Title } from '../components/texts';
-import { useOnUnmount } from '../navigation/screenHooks';
 import type { FormState } from './formStates';
 import { NextButton } from './NextButton';
 

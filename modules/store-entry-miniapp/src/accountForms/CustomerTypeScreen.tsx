@@ -4,6 +4,7 @@ import {
   BaseIcon,
   Divider,
   ScreenContentContainer,
+  useOnUnmount,
   VectorAnimation,
 } from 'lumtor-store-design-system';
 import { Fragment } from 'react';
@@ -11,7 +12,6 @@ import { StyleSheet, View } from 'react-native';
 import { resolveAsset } from '../assets/AppAssets';
 import { OptionRow } from '../components/OptionRow';
 import { Subtitle, Title } from '../components/texts';
-import { useOnUnmount } from '../navigation/screenHooks';
 import type { CustomerTypeState } from './formStates';
 import { NextButton } from './NextButton';
 

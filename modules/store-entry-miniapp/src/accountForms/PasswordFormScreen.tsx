@@ -1,6 +1,11 @@
 import { isLoading, useOnStateChange } from 'lumtor-store-app-kit';
 import { useAutoFocus, useFormInput, useLocalization, validators } from 'lumtor-store-core';
-import { ScreenContentContainer, TextInput, VectorAnimation } from 'lumtor-store-design-system';
+import {
+  ScreenContentContainer,
+  TextInput,
+  useOnUnmount,
+  VectorAnimation,
+} from 'lumtor-store-design-system';
 import { fieldError } from 'lumtor-store-profile';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -8,7 +13,6 @@ import { resolveAsset } from '../assets/AppAssets';
 import { areValid, focusInvalidField, passwordFieldProps, useFieldRef } from '../components/fields';
 import { Title } from '../components/texts';
 import { withSafeArea } from '../components/withSafeArea';
-import { useOnUnmount } from '../navigation/screenHooks';
 import type { FormState } from './formStates';
 import { NextButton } from './NextButton';
 import { serverFieldErrors } from './serverFieldErrors';

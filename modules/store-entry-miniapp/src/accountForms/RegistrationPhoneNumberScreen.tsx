@@ -6,9 +6,10 @@ import {
   useLocalization,
 } from 'lumtor-store-core';
 import type { FullScreenComponentProviderImpl } from 'lumtor-store-design-system';
+import { useOnUnmount } from 'lumtor-store-design-system';
 import { fieldError, PhoneNumberForm } from 'lumtor-store-profile';
 import { withSafeArea } from '../components/withSafeArea';
-import { useOnUnmount, useStayWhile } from '../navigation/screenHooks';
+import { useStayWhile } from '../navigation/screenHooks';
 import type { FormState } from './formStates';
 import { serverFieldErrors } from './serverFieldErrors';
 

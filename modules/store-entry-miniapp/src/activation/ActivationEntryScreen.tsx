@@ -1,8 +1,8 @@
 import { isError, useOnStateChange } from 'lumtor-store-app-kit';
-import { FullScreenLoading } from 'lumtor-store-design-system';
+import { FullScreenLoading, useOnUnmount } from 'lumtor-store-design-system';
 import { useEffect } from 'react';
 import { RetryView } from '../components/RetryView';
-import { useOnUnmount, useWhen } from '../navigation/screenHooks';
+import { useWhen } from '../navigation/screenHooks';
 import type { ActivationEntryState, ActivationLink } from './activationSlices';
 
 interface Props extends ActivationEntryState, ActivationLink {

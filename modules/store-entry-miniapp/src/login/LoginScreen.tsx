@@ -12,6 +12,7 @@ import {
   FilledButton,
   ScreenContentContainer,
   TextInput,
+  useOnUnmount,
 } from 'lumtor-store-design-system';
 import { fieldError } from 'lumtor-store-profile';
 import { Keyboard, StyleSheet, View } from 'react-native';
@@ -24,7 +25,6 @@ import {
   useFieldRef,
 } from '../components/fields';
 import { TextLink, Title } from '../components/texts';
-import { useOnUnmount } from '../navigation/screenHooks';
 import type { Credentials, LoginResult } from './loginSlices';
 
 interface Props {

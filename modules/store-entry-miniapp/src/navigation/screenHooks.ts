@@ -28,11 +28,6 @@ export const useStayWhile = (isBusy: boolean): void => {
   }, [isBusy, navigation]);
 };
 
-export const useOnUnmount = (callback: () => void): void => {
-  const onUnmount = useLatestCallback(callback);
-  useEffect(() => () => void onUnmount(), [onUnmount]);
-};
-
 /** Calls `callback` once each time `flag` becomes true. */
 export const useWhen = (flag: boolean, callback: () => void): void => {
   const onTrue = useLatestCallback(callback);

@@ -1,6 +1,11 @@
 import { type AsyncState, isError, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
 import { useAutoFocus, useFormInput, useLocalization } from 'lumtor-store-core';
-import { FilledButton, ScreenContentContainer, TextInput } from 'lumtor-store-design-system';
+import {
+  FilledButton,
+  ScreenContentContainer,
+  TextInput,
+  useOnUnmount,
+} from 'lumtor-store-design-system';
 import { StyleSheet, View } from 'react-native';
 import {
   areValid,
@@ -12,7 +17,6 @@ import {
   useFieldRef,
 } from '../components/fields';
 import { Subtitle, Title } from '../components/texts';
-import { useOnUnmount } from '../navigation/screenHooks';
 
 interface Props {
   email?: string;

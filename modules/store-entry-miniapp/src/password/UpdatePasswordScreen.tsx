@@ -6,12 +6,16 @@ import {
   ValidationStatus,
   validators,
 } from 'lumtor-store-core';
-import { FilledButton, ScreenContentContainer, TextInput } from 'lumtor-store-design-system';
+import {
+  FilledButton,
+  ScreenContentContainer,
+  TextInput,
+  useOnUnmount,
+} from 'lumtor-store-design-system';
 import { fieldError } from 'lumtor-store-profile';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { areValid, firstError, passwordFieldProps, useFieldRef } from '../components/fields';
 import { Subtitle, Title } from '../components/texts';
-import { useOnUnmount } from '../navigation/screenHooks';
 import type { PasswordUpdate } from './passwordSlices';
 
 interface Props {

@@ -5,6 +5,7 @@ import {
   FullScreenLoading,
   Header3,
   ScreenContentContainer,
+  useOnUnmount,
   VectorAnimation,
 } from 'lumtor-store-design-system';
 import { useEffect } from 'react';
@@ -12,7 +13,7 @@ import { StyleSheet, View } from 'react-native';
 import { resolveAsset } from '../assets/AppAssets';
 import { RetryView } from '../components/RetryView';
 import { RichSubtitle, TextLink, Title } from '../components/texts';
-import { useCloseButton, useOnUnmount, useWhen } from '../navigation/screenHooks';
+import { useCloseButton, useWhen } from '../navigation/screenHooks';
 
 interface Props {
   shouldLogout: boolean;

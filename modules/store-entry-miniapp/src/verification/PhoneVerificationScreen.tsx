@@ -7,11 +7,12 @@ import {
   ShakingContainer,
   type ShakingContainerHandle,
   useModalController,
+  useOnUnmount,
 } from 'lumtor-store-design-system';
 import { useEffect, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Subtitle, TextLink, Title } from '../components/texts';
-import { useCloseButton, useOnUnmount, useStayWhile, useWhen } from '../navigation/screenHooks';
+import { useCloseButton, useStayWhile, useWhen } from '../navigation/screenHooks';
 import { RetryAuthenticationDialog } from './RetryAuthenticationDialog';
 import type { VerificationData, VerificationMode } from './verificationData';
 import type { CodeSubmission } from './verificationSlices';

@@ -7,11 +7,10 @@ import {
   isFieldInvalid,
   useLocalization,
 } from 'lumtor-store-core';
-import { useLatestCallback } from 'lumtor-store-design-system';
+import { useLatestCallback, useOnUnmount } from 'lumtor-store-design-system';
 import { AddressForm } from 'lumtor-store-profile';
 import { useLayoutEffect } from 'react';
 import { CountryButton } from '../../country/CountryButton';
-import { useOnUnmount } from '../../navigation/screenHooks';
 import type { AddressCheck } from './addressSlices';
 
 interface Props {

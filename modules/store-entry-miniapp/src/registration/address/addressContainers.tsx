@@ -1,3 +1,4 @@
+import { useOnUnmount } from 'lumtor-store-design-system';
 import {
   AddressSpecificationScreen,
   type AddressSpecificationScreenProps,
@@ -5,7 +6,6 @@ import {
   LocationPickerScreenContainer,
 } from 'lumtor-store-profile';
 import { connect } from 'react-redux';
-import { useOnUnmount } from '../../navigation/screenHooks';
 import type { RootState } from '../../store';
 import {
   selectAddressCheckScreenState,

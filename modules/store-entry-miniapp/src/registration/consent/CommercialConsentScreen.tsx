@@ -1,12 +1,11 @@
 import { isError, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
-import { FilledButton, FullScreenLoading } from 'lumtor-store-design-system';
+import { FilledButton, FullScreenLoading, useOnUnmount } from 'lumtor-store-design-system';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { resolveAsset } from '../../assets/AppAssets';
 import { RetryView } from '../../components/RetryView';
 import { TextLink } from '../../components/texts';
-import { useOnUnmount } from '../../navigation/screenHooks';
 import type { CommercialConsentState, ConsentDecision } from './commercialConsentSlice';
 import { LeadListLayout } from './LeadListLayout';
 

@@ -1,6 +1,11 @@
 import { isLoading, useOnStateChange } from 'lumtor-store-app-kit';
 import { useAutoFocus, useFormInput, useLocalization } from 'lumtor-store-core';
-import { ScreenContentContainer, TextInput, VectorAnimation } from 'lumtor-store-design-system';
+import {
+  ScreenContentContainer,
+  TextInput,
+  useOnUnmount,
+  VectorAnimation,
+} from 'lumtor-store-design-system';
 import { StyleSheet } from 'react-native';
 import type { FormState } from '../../accountForms/formStates';
 import { NextButton } from '../../accountForms/NextButton';
@@ -17,7 +22,6 @@ import {
 } from '../../components/fields';
 import { Title } from '../../components/texts';
 import { withSafeArea } from '../../components/withSafeArea';
-import { useOnUnmount } from '../../navigation/screenHooks';
 
 interface Props {
   state: FormState;
