@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { maybe, recordOf, updateOrMergeValueInObservable } from 'lumtor-store-core';
+import { maybe, recordOf, reportError, updateOrMergeValueInObservable } from 'lumtor-store-core';
 import { observable, reaction, runInAction } from 'mobx';
 import * as v from 'valibot';
 import { readOwn } from './readOwn';
@@ -96,7 +96,7 @@ export class PersistedPageStateRepository {
     // Not before now: an earlier save would overwrite the entries that were still to be read.
     reaction(
       () => JSON.stringify({ store: this.store }),
-      (json) => void this.save(json).catch(() => {}),
+      (json) => void this.save(json).catch(reportError),
       { fireImmediately: hasEarlyEntries },
     );
   }

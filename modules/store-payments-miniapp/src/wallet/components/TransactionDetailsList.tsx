@@ -1,4 +1,9 @@
-import { linkOpener, type SupportContactItem, useLocalization } from 'lumtor-store-core';
+import {
+  linkOpener,
+  reportError,
+  type SupportContactItem,
+  useLocalization,
+} from 'lumtor-store-core';
 import {
   Body1,
   Body2,
@@ -51,7 +56,7 @@ const SupportContacts = ({ items }: { items: readonly SupportContactItem[] }) =>
           hasGreyColors
           item={item}
           key={item.type}
-          onPress={() => linkOpener.open(item.getUrl()).catch(() => undefined)}
+          onPress={() => linkOpener.open(item.getUrl()).catch(reportError)}
         />
       ))}
     </View>
