@@ -14,5 +14,6 @@ export {
   StateType,
   success,
 } from './asyncState';
+export { LoadErrorView } from './LoadErrorView';
 export { type Failure, mapResult, toFailure } from './mapResult';
 export { useOnStateChange } from './useOnStateChange';

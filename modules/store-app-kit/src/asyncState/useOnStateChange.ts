@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useRef } from 'react';
+import { useContext } from 'react';
+import { useOnChange } from '../hooks';
 import {
   type AnyAsyncState,
   type ErrorOf,
@@ -27,11 +28,8 @@ export const useOnStateChange = <S extends AnyAsyncState>(
 ): void => {
   // Undefined outside a navigator, where `useNavigation` would throw.
   const navigation = useContext(NavigationContext);
-  const previous = useRef(state);
 
-  useEffect(() => {
-    if (previous.current === state) return;
-    previous.current = state;
+  useOnChange(state, () => {
     if (!whileUnfocused && navigation?.isFocused() === false) return;
 
     if (isSuccess(state)) onSuccess?.(state);

@@ -2,6 +2,12 @@ export { NavigatorContainer, type NavigatorContainerProps } from './NavigatorCon
 export { NavigatorKeyboardAvoiding } from './NavigatorKeyboardAvoiding';
 export { type DeeplinkSegment, parseDeeplink } from './parseDeeplink';
 export {
+  useCloseButton,
+  useFocusedBackButton,
+  useInitialA11yFocus,
+  useStayWhile,
+} from './screenHooks';
+export {
   createAppStack,
   flatHeaderOptions,
   getDefaultScreenOptions,

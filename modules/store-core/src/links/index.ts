@@ -1,1 +1,1 @@
-export { isSafeLink, linkOpener } from './linkOpener';
+export { isSafeLink, linkOpener, openLink } from './linkOpener';

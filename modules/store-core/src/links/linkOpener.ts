@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { reportError } from '../monitoring';
 
 /** Characters that are not allowed in a URL, and any "%" that does not start an escape. */
 const needsEncoding = /%(?![0-9A-Fa-f]{2})|[^\w\-.~:/?#[\]@!$&'()*+,;=%]/gu;
@@ -29,4 +30,9 @@ export const linkOpener = {
     if (!isSafeLink(url)) throw new Error('Refused to open a link with an unsafe scheme');
     await Linking.openURL(encodeUrl(url));
   },
+};
+
+/** For press handlers: opens the link, and reports a failure instead of rejecting. */
+export const openLink = (url: string): void => {
+  linkOpener.open(url).catch((error: unknown) => reportError(error, 'Failed to open a link'));
 };

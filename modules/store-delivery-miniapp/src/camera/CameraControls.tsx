@@ -1,3 +1,4 @@
+import { useInitialA11yFocus } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   Body1,
@@ -11,7 +12,6 @@ import type { ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppIcon } from '../assets';
 import { hitSlopOf } from '../components/layout';
-import { useInitialA11yFocus } from '../components/screenFocus';
 
 export interface CameraTexts {
   helperText: string;

@@ -1,9 +1,9 @@
+import { useInitialA11yFocus } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import { Color, colorWithOpacity, Image, TextButton } from 'lumtor-store-design-system';
 import { type ComponentRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useInitialA11yFocus } from '../components/screenFocus';
 import { CameraCloseButton, type CameraTexts } from './CameraControls';
 import { CustomCamera } from './CustomCamera';
 

@@ -1,14 +1,14 @@
-import { isError, isIdle, isSuccess, type NumericAsyncState } from 'lumtor-store-app-kit';
-import { ErrorStateKind } from 'lumtor-store-core';
 import {
-  Color,
-  colorWithOpacity,
-  ErrorView,
-  ErrorViewKind,
-  FullScreenLoading,
-  useLatestCallback,
-} from 'lumtor-store-design-system';
-import { type PropsWithChildren, type ReactNode, useEffect } from 'react';
+  isError,
+  isIdle,
+  isSuccess,
+  LoadErrorView,
+  type NumericAsyncState,
+  useWhen,
+} from 'lumtor-store-app-kit';
+import type { ErrorStateKind } from 'lumtor-store-core';
+import { Color, colorWithOpacity, FullScreenLoading } from 'lumtor-store-design-system';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 export const FullScreenContainer = ({ children }: PropsWithChildren) => (
@@ -29,11 +29,7 @@ interface FullScreenErrorProps {
 
 export const FullScreenError = ({ kind, onRetry }: FullScreenErrorProps) => (
   <FullScreenContainer>
-    <ErrorView
-      kind={kind === ErrorStateKind.Network ? ErrorViewKind.Network : ErrorViewKind.Standard}
-      onButtonPress={() => onRetry()}
-      renderElevatedFooter
-    />
+    <LoadErrorView kind={kind} onRetry={onRetry} renderElevatedFooter />
   </FullScreenContainer>
 );
 
@@ -46,14 +42,10 @@ interface LoadedScreenProps<Data> {
 
 /** Renders its content once `state` has loaded, and a spinner or the error view until then. */
 export const LoadedScreen = <Data,>({ children, onLoad, state }: LoadedScreenProps<Data>) => {
-  const load = useLatestCallback(onLoad);
-  const needsLoading = isIdle(state);
-  useEffect(() => {
-    if (needsLoading) load();
-  }, [load, needsLoading]);
+  useWhen(isIdle(state), onLoad);
 
   if (isSuccess(state)) return children(state.data);
-  if (isError(state)) return <FullScreenError kind={state.kind} onRetry={load} />;
+  if (isError(state)) return <FullScreenError kind={state.kind} onRetry={onLoad} />;
   return (
     <FullScreenContainer>
       <FullScreenLoading />

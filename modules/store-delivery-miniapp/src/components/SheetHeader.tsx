@@ -1,7 +1,7 @@
+import { useInitialA11yFocus } from 'lumtor-store-app-kit';
 import { Header3 } from 'lumtor-store-design-system';
 import type { ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useInitialA11yFocus } from './screenFocus';
 
 /** Render it inside a screen, whose focus it follows. */
 export const SheetHeader = ({ title }: { title: string }) => {

@@ -4,6 +4,7 @@ import {
   isLoading,
   isSuccess,
   type NumericAsyncState,
+  useFocusedBackButton,
   useOnStateChange,
 } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
@@ -25,7 +26,6 @@ import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { DimmedLoading } from '../components/LoadedScreen';
 import { SheetHeader } from '../components/SheetHeader';
-import { useFocusedBackButton } from '../components/screenFocus';
 import { MultilineTextInput } from '../components/textBoxes';
 import type { Id, Runner } from '../repositories';
 import type { PositiveFeedbackScreenState } from './positiveFeedbackSelectors';

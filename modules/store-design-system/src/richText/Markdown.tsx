@@ -1,4 +1,4 @@
-import { linkOpener } from 'lumtor-store-core';
+import { openLink } from 'lumtor-store-core';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { createTextStylesForType } from '../theme';
@@ -12,9 +12,6 @@ export interface MarkdownOnLinkPressConfig {
 }
 
 export type OnLinkPress = (target: string) => void;
-
-/** Does nothing if no app can open the URL. */
-export const openLink: OnLinkPress = (target) => void linkOpener.open(target).catch(() => {});
 
 export const chooseOnLinkPress = (
   config?: MarkdownOnLinkPressConfig,

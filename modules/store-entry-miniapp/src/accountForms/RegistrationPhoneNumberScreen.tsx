@@ -1,4 +1,4 @@
-import { isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
+import { isLoading, isSuccess, useOnStateChange, useStayWhile } from 'lumtor-store-app-kit';
 import {
   type CustomerType,
   isAddressFieldInvalid,
@@ -9,7 +9,6 @@ import type { FullScreenComponentProviderImpl } from 'lumtor-store-design-system
 import { useOnUnmount } from 'lumtor-store-design-system';
 import { fieldError, PhoneNumberForm } from 'lumtor-store-profile';
 import { withSafeArea } from '../components/withSafeArea';
-import { useStayWhile } from '../navigation/screenHooks';
 import type { FormState } from './formStates';
 import { serverFieldErrors } from './serverFieldErrors';
 

@@ -1,8 +1,6 @@
-import { isError, useOnStateChange } from 'lumtor-store-app-kit';
+import { isError, LoadErrorView, useOnStateChange, useWhen } from 'lumtor-store-app-kit';
 import { FullScreenLoading, useOnUnmount } from 'lumtor-store-design-system';
 import { useEffect } from 'react';
-import { RetryView } from '../components/RetryView';
-import { useWhen } from '../navigation/screenHooks';
 import type { ActivationEntryState, ActivationLink } from './activationSlices';
 
 interface Props extends ActivationEntryState, ActivationLink {
@@ -38,7 +36,7 @@ export const ActivationEntryScreen = ({
   });
 
   return isError(state) ? (
-    <RetryView kind={state.kind} onRetry={() => onErrorRetryPress({ country, token })} />
+    <LoadErrorView kind={state.kind} onRetry={() => onErrorRetryPress({ country, token })} />
   ) : (
     <FullScreenLoading />
   );

@@ -2,8 +2,7 @@ import { isLoading, useOnStateChange } from 'lumtor-store-app-kit';
 import {
   type Country,
   type Locale,
-  linkOpener,
-  reportError,
+  openLink,
   type TextKey,
   useLocalization,
 } from 'lumtor-store-core';
@@ -79,8 +78,7 @@ export const SelectCountryScreen = ({
     },
   });
 
-  const openLegalNotice = () =>
-    linkOpener.open(l10n('UserMenu.AboutLumtor.ImpressumLink.Url.COPY')).catch(reportError);
+  const openLegalNotice = () => openLink(l10n('UserMenu.AboutLumtor.ImpressumLink.Url.COPY'));
 
   const title = l10n('Entry.SelectCountry.Header.Title.COPY');
   return (

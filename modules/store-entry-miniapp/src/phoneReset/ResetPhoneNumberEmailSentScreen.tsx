@@ -1,10 +1,12 @@
-import { type AsyncState, isLoading, isSuccess } from 'lumtor-store-app-kit';
 import {
-  linkOpener,
-  reportError,
-  type SupportContactItem,
-  useLocalization,
-} from 'lumtor-store-core';
+  type AsyncState,
+  isLoading,
+  isSuccess,
+  LoadErrorView,
+  useCloseButton,
+  useWhen,
+} from 'lumtor-store-app-kit';
+import { openLink, type SupportContactItem, useLocalization } from 'lumtor-store-core';
 import {
   FullScreenLoading,
   ScreenContentContainer,
@@ -14,9 +16,7 @@ import {
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { resolveAsset } from '../assets/AppAssets';
-import { RetryView } from '../components/RetryView';
 import { RichSubtitle, Title } from '../components/texts';
-import { useCloseButton, useWhen } from '../navigation/screenHooks';
 
 interface Props {
   sendResetPhoneEmailState: AsyncState;
@@ -41,7 +41,7 @@ const SupportContacts = ({ items }: { items: SupportContactItem[] }) => {
           <SupportContactItemView
             item={item}
             key={item.type}
-            onPress={() => linkOpener.open(item.getUrl()).catch(reportError)}
+            onPress={() => openLink(item.getUrl())}
           />
         ))}
       </View>
@@ -67,7 +67,7 @@ export const ResetPhoneNumberEmailSentScreen = ({
   if (isLoading(sendResetPhoneEmailState) || isLoading(supportContactState)) {
     return <FullScreenLoading />;
   }
-  if (!isSuccess(sendResetPhoneEmailState)) return <RetryView onRetry={onRetrySendEmail} />;
+  if (!isSuccess(sendResetPhoneEmailState)) return <LoadErrorView onRetry={onRetrySendEmail} />;
 
   return (
     <ScreenContentContainer

@@ -1,8 +1,8 @@
+import { useCloseButton } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import type { FullScreenComponentProviderImpl } from 'lumtor-store-design-system';
 import { PhoneNumberForm } from 'lumtor-store-profile';
 import { withSafeArea } from '../components/withSafeArea';
-import { useCloseButton } from '../navigation/screenHooks';
 
 interface Props {
   fullScreenComponentProvider: FullScreenComponentProviderImpl;

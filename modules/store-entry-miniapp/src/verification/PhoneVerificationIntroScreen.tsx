@@ -1,4 +1,11 @@
-import { type AsyncState, isError, isSuccess } from 'lumtor-store-app-kit';
+import {
+  type AsyncState,
+  isError,
+  isSuccess,
+  LoadErrorView,
+  useCloseButton,
+  useWhen,
+} from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   FilledButton,
@@ -11,9 +18,7 @@ import {
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { resolveAsset } from '../assets/AppAssets';
-import { RetryView } from '../components/RetryView';
 import { RichSubtitle, TextLink, Title } from '../components/texts';
-import { useCloseButton, useWhen } from '../navigation/screenHooks';
 
 interface Props {
   shouldLogout: boolean;
@@ -45,7 +50,7 @@ export const PhoneVerificationIntroScreen = ({
   useCloseButton(onCloseButtonPress);
   useWhen(shouldLogout, onUserLogout);
 
-  if (isError(state)) return <RetryView kind={state.kind} onRetry={onErrorRetryPress} />;
+  if (isError(state)) return <LoadErrorView kind={state.kind} onRetry={onErrorRetryPress} />;
   if (!isSuccess(state)) return <FullScreenLoading />;
 
   return (

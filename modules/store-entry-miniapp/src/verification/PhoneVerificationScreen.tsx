@@ -1,4 +1,12 @@
-import { type AsyncState, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
+import {
+  type AsyncState,
+  isLoading,
+  isSuccess,
+  useCloseButton,
+  useOnStateChange,
+  useStayWhile,
+  useWhen,
+} from 'lumtor-store-app-kit';
 import { TwoFactorAuthenticationChannel, useLocalization } from 'lumtor-store-core';
 import {
   CodeInput,
@@ -12,7 +20,6 @@ import {
 import { useEffect, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Subtitle, TextLink, Title } from '../components/texts';
-import { useCloseButton, useStayWhile, useWhen } from '../navigation/screenHooks';
 import { RetryAuthenticationDialog } from './RetryAuthenticationDialog';
 import type { VerificationData, VerificationMode } from './verificationData';
 import type { CodeSubmission } from './verificationSlices';

@@ -1,4 +1,4 @@
-import { isError, isSuccess } from 'lumtor-store-app-kit';
+import { isError, isSuccess, LoadErrorView } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   Body1,
@@ -17,7 +17,6 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Asset } from '../assets';
-import { LoadErrorView } from '../components/LoadErrorView';
 import { ScreenTitle } from '../components/ScreenTitle';
 import type { WaitlistIntro } from '../waitlist/waitlist';
 import type { WaitlistIntroductionState } from './waitlistIntroductionSlice';

@@ -1,11 +1,10 @@
-import { isError, isSuccess } from 'lumtor-store-app-kit';
+import { isError, isSuccess, LoadErrorView } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import { FullScreenLoading, ToggleBottomSheet } from 'lumtor-store-design-system';
 import { type ReactElement, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenName } from '../analytics';
 import { LogoutButton, ProfileButton } from '../components/headerButtons';
-import { LoadErrorView } from '../components/LoadErrorView';
 import { WaitListBottomBar } from '../position/WaitListBottomBar';
 import { getSheetTitle, WaitlistBottomSheet } from '../position/WaitlistBottomSheet';
 import { WaitSoftenerGame, type WaitSoftenerGameProps } from '../waitSofteners/WaitSoftenerGame';

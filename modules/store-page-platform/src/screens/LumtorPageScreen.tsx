@@ -1,12 +1,6 @@
-import { StateType } from 'lumtor-store-app-kit';
-import { ErrorStateKind, isFeatureEnabled, useLocalization } from 'lumtor-store-core';
-import {
-  CirclePlaceholderView,
-  Color,
-  ErrorView,
-  ErrorViewKind,
-  FullScreenLoading,
-} from 'lumtor-store-design-system';
+import { LoadErrorView, StateType } from 'lumtor-store-app-kit';
+import { type ErrorStateKind, isFeatureEnabled, useLocalization } from 'lumtor-store-core';
+import { CirclePlaceholderView, Color, FullScreenLoading } from 'lumtor-store-design-system';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { usePageContext } from '../context';
 import { NavigationButton } from '../headers';
@@ -42,11 +36,7 @@ const PageError = ({ kind, onRetry }: { kind?: ErrorStateKind; onRetry: () => vo
   if (errorStyle !== 'DEFAULT') return null;
   return (
     <FullScreenContainer>
-      <ErrorView
-        kind={kind === ErrorStateKind.Network ? ErrorViewKind.Network : ErrorViewKind.Standard}
-        onButtonPress={onRetry}
-        renderElevatedFooter
-      />
+      <LoadErrorView kind={kind} onRetry={onRetry} renderElevatedFooter />
       <DismissButton />
     </FullScreenContainer>
   );

@@ -1,10 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
-import {
-  Header1,
-  Stack,
-  type StackAlignment,
-  useAccessibilityFocus,
-} from 'lumtor-store-design-system';
+import { useInitialA11yFocus } from 'lumtor-store-app-kit';
+import { Header1, Stack, type StackAlignment } from 'lumtor-store-design-system';
 import type { PropsWithChildren } from 'react';
 import { type Text, View } from 'react-native';
 
@@ -24,8 +19,7 @@ export const ScreenHeader = ({
   spacing,
   title,
 }: ScreenHeaderProps) => {
-  const [titleRef, focusTitle] = useAccessibilityFocus<Text>();
-  useFocusEffect(focusTitle);
+  const titleRef = useInitialA11yFocus<Text>();
 
   return (
     <Stack alignment={alignment} axis="VERTICAL">

@@ -1,4 +1,4 @@
-import { hapticUtils, NavigatorKeyboardAvoiding } from 'lumtor-store-app-kit';
+import { hapticUtils, NavigatorKeyboardAvoiding, useOnChange } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   type ButtonProps,
@@ -14,7 +14,6 @@ import type { SetHeaderOptions } from '../navigation/routes';
 import { PaymentsTestIDs } from '../PaymentsTestIDs';
 import type { PaymentMethod } from '../paymentProfile/PaymentProfile';
 import type { RemoteData } from '../RemoteData';
-import { useOnChange } from '../useOnChange';
 
 export interface FormScreenProps {
   onNavigationSetOptionsRequest: SetHeaderOptions;

@@ -1,4 +1,4 @@
-import { linkOpener, reportError } from 'lumtor-store-core';
+import { openLink } from 'lumtor-store-core';
 import { Body2, Color, DimmingTouchable } from 'lumtor-store-design-system';
 import { StyleSheet } from 'react-native';
 
@@ -10,14 +10,11 @@ interface TextLinkProps {
   testID: string;
 }
 
-const open = (url: string) =>
-  linkOpener.open(url).catch((error: unknown) => reportError(error, 'Failed to open a link'));
-
 export const TextLink = ({ title, url, ...props }: TextLinkProps) => (
   <DimmingTouchable
     {...props}
     accessibilityRole="link"
-    onPress={() => url && open(url)}
+    onPress={() => url && openLink(url)}
     style={styles.link}
   >
     <Body2 style={styles.title}>{title}</Body2>

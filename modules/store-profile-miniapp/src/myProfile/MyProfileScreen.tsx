@@ -1,5 +1,10 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { isError, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
+import {
+  isError,
+  isLoading,
+  isSuccess,
+  useInitialA11yFocus,
+  useOnStateChange,
+} from 'lumtor-store-app-kit';
 import {
   type Address,
   AddressFormatter,
@@ -18,7 +23,6 @@ import {
   Header2,
   ScreenContentContainer,
   Subtitle2,
-  useAccessibilityFocus,
 } from 'lumtor-store-design-system';
 import {
   type AddressSpecificationFormState,
@@ -69,9 +73,8 @@ interface MyProfileScreenProps extends UserRowsProps, DeleteAccountProps, Custom
 export const MyProfileScreen = (props: MyProfileScreenProps) => {
   const { onComponentDidMount } = props;
   const { l10n } = useLocalization();
-  const [title, focusTitle] = useAccessibilityFocus<Text>();
+  const title = useInitialA11yFocus<Text>();
   const [dialog, setDialog] = useState<Dialog>();
-  useFocusEffect(focusTitle);
   useEffect(() => {
     onComponentDidMount();
   }, [onComponentDidMount]);

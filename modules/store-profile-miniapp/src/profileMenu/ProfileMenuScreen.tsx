@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { type AnyAsyncState, isIdle, isLoading } from 'lumtor-store-app-kit';
+import { type AnyAsyncState, isIdle, isLoading, useInitialA11yFocus } from 'lumtor-store-app-kit';
 import {
   type Address,
   AddressFormatter,
@@ -15,7 +14,6 @@ import {
   Header2,
   Icon,
   ScreenContentContainer,
-  useAccessibilityFocus,
   ZML,
   ZMLSizeFlexibility,
 } from 'lumtor-store-design-system';
@@ -80,8 +78,7 @@ const Menu = ({
   userHasDeliveries,
 }: Omit<ProfileMenuScreenProps, 'onComponentDidMount' | 'screenState'>) => {
   const { l10n } = useLocalization();
-  const [header, focusHeader] = useAccessibilityFocus<View>();
-  useFocusEffect(focusHeader);
+  const header = useInitialA11yFocus<View>();
 
   const [title, addressLine] =
     name && address

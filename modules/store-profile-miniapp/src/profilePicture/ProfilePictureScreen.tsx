@@ -1,14 +1,13 @@
 import {
   isError,
   isSuccess,
+  LoadErrorView,
   type NumericAsyncState,
   RejectedPermissionDialogModal,
 } from 'lumtor-store-app-kit';
-import { ErrorStateKind, type Translate, useLocalization } from 'lumtor-store-core';
+import { type Translate, useLocalization } from 'lumtor-store-core';
 import {
   ConfirmationDialogModal,
-  ErrorView,
-  ErrorViewKind,
   FullScreenLoading,
   type MenuOption,
   MenuOptionSheetContent,
@@ -87,9 +86,7 @@ export const ProfilePictureScreen = (props: ProfilePictureScreenProps) => {
   }, [onComponentDidMount]);
 
   if (isError(state)) {
-    const kind =
-      state.kind === ErrorStateKind.Network ? ErrorViewKind.Network : ErrorViewKind.Standard;
-    return <ErrorView kind={kind} onButtonPress={() => props.onErrorRetryPress()} />;
+    return <LoadErrorView kind={state.kind} onRetry={props.onErrorRetryPress} />;
   }
   if (!isSuccess(state)) return <FullScreenLoading />;
 

@@ -1,5 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { isError, isSuccess, type NumericAsyncState } from 'lumtor-store-app-kit';
+import {
+  isError,
+  isSuccess,
+  type NumericAsyncState,
+  useFocusedBackButton,
+} from 'lumtor-store-app-kit';
 import { Orderline } from 'lumtor-store-basket';
 import { useLocalization } from 'lumtor-store-core';
 import {
@@ -16,7 +21,6 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { DimmedLoading, FullScreenError } from '../../components/LoadedScreen';
 import { SheetHeader } from '../../components/SheetHeader';
-import { useFocusedBackButton } from '../../components/screenFocus';
 import { AddTextButton, TextPreview } from '../../components/textBoxes';
 import type { ArticleFeedbackClassification, Id } from '../../repositories';
 import { type FeedbackNavigation, InputMode, IssueReportingRoute } from '../../routes';

@@ -1,3 +1,4 @@
+import { useFocusedBackButton } from 'lumtor-store-app-kit';
 import { Orderline } from 'lumtor-store-basket';
 import { useFormInput, useLocalization, ValidationStatus, validators } from 'lumtor-store-core';
 import {
@@ -14,7 +15,6 @@ import {
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { SheetHeader } from '../../components/SheetHeader';
-import { useFocusedBackButton } from '../../components/screenFocus';
 import { articleProps, resolveIssueReportingOrderLineAccessibilityProps } from '../rowTexts';
 import type { ReportableArticle } from '../viewModels';
 

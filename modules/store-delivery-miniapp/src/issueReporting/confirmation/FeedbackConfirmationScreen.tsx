@@ -1,3 +1,4 @@
+import { useFocusedBackButton } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   Body1,
@@ -9,7 +10,6 @@ import {
 import { StyleSheet } from 'react-native';
 import { AppIcon } from '../../assets';
 import { relativeSize } from '../../components/layout';
-import { useFocusedBackButton } from '../../components/screenFocus';
 import { FeedbackConfirmationState } from './FeedbackConfirmationState';
 
 const sections = {

@@ -1,3 +1,4 @@
+import { useFocusedBackButton } from 'lumtor-store-app-kit';
 import { type TextKey, useLocalization } from 'lumtor-store-core';
 import { FilledButton, Header1 } from 'lumtor-store-design-system';
 import { useState } from 'react';
@@ -5,7 +6,6 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { AppIcon } from '../../assets';
 import { FormScreen, KeyboardDismissArea } from '../../components/FormScreen';
 import { relativeSize } from '../../components/layout';
-import { useFocusedBackButton } from '../../components/screenFocus';
 import { MultilineTextInput } from '../../components/textBoxes';
 import { InputMode } from '../../routes';
 

@@ -1,4 +1,4 @@
-import { isSuccess, type NumericAsyncState } from 'lumtor-store-app-kit';
+import { isSuccess, type NumericAsyncState, useFocusedBackButton } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import { Color, colorWithOpacity, DimmingTouchable, Subtitle1 } from 'lumtor-store-design-system';
 import { useEffect } from 'react';
@@ -8,7 +8,6 @@ import { FormScreen } from '../../components/FormScreen';
 import { ScreenHeading } from '../../components/ListScreen';
 import { LoadedScreen } from '../../components/LoadedScreen';
 import { hitSlopOf, relativeSize } from '../../components/layout';
-import { useFocusedBackButton } from '../../components/screenFocus';
 import { AddTextButton } from '../../components/textBoxes';
 import { type Delivery, type Id, IssueType } from '../../repositories';
 import {

@@ -1,5 +1,5 @@
-import { useFocusEffect, useIsFocused, usePreventRemove } from '@react-navigation/native';
-import { isLoading, isSuccess, type NumericAsyncState } from 'lumtor-store-app-kit';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { isLoading, isSuccess, type NumericAsyncState, useStayWhile } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   Color,
@@ -123,7 +123,7 @@ const useSubmission = ({
   );
   // A report added while the others are being filed would be thanked for, but never sent.
   const isFiling = isLoading(submitReportState);
-  usePreventRemove(isFiling, () => {});
+  useStayWhile(isFiling);
 
   return isFiling || isLoadingResolutionOptions;
 };

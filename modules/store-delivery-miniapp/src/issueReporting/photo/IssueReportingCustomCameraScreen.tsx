@@ -1,9 +1,8 @@
-import { type ResizeOptions, resizeImage } from 'lumtor-store-app-kit';
+import { type ResizeOptions, resizeImage, useFocusedBackButton } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import { useEffect, useRef } from 'react';
 import { catchError, map, of, type Subscription } from 'rxjs';
 import { CustomCameraScreen } from '../../camera/CustomCameraScreen';
-import { useFocusedBackButton } from '../../components/screenFocus';
 import {
   type FeedbackNavigation,
   IssueReportingImageType,

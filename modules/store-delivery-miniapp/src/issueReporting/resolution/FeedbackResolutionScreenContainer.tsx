@@ -1,5 +1,5 @@
-import { useIsFocused, usePreventRemove } from '@react-navigation/native';
-import { isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { useIsFocused } from '@react-navigation/native';
+import { isLoading, useOnStateChange, useStayWhile } from 'lumtor-store-app-kit';
 import { useDispatch, useSelector } from 'react-redux';
 import { selectSubmitReportState } from '../issueReportingSelectors';
 import {
@@ -31,7 +31,7 @@ export const FeedbackResolutionScreenContainer = ({
     },
   });
   // The reports must not change while they are being filed.
-  usePreventRemove(isFiling, () => {});
+  useStayWhile(isFiling);
 
   return (
     <FeedbackResolutionScreen

@@ -1,3 +1,4 @@
+import { useFocusedBackButton, useInitialA11yFocus } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   escapeMarkup,
@@ -10,7 +11,6 @@ import {
 import type { ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppAssets } from '../../assets';
-import { useFocusedBackButton, useInitialA11yFocus } from '../../components/screenFocus';
 import type { Runner } from '../../repositories';
 import { RunnerImageContainer } from '../RunnerImageContainer';
 

@@ -4,6 +4,7 @@ import {
   isSuccess,
   type NumericAsyncState,
   SchemaUrl,
+  useFocusedBackButton,
   useHostEvent,
   useOnStateChange,
 } from 'lumtor-store-app-kit';
@@ -15,7 +16,6 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { AppAssets } from '../../assets';
 import { FormScreen, KeyboardDismissArea } from '../../components/FormScreen';
 import { LoadedScreen } from '../../components/LoadedScreen';
-import { useFocusedBackButton } from '../../components/screenFocus';
 import { MultilineTextInput } from '../../components/textBoxes';
 import type { Id, Runner, TipConfig } from '../../repositories';
 import { ScreenName } from '../../routes';

@@ -1,10 +1,15 @@
-import { isError, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
+import {
+  isError,
+  isLoading,
+  isSuccess,
+  LoadErrorView,
+  useOnStateChange,
+} from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import { FilledButton, FullScreenLoading, useOnUnmount } from 'lumtor-store-design-system';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { resolveAsset } from '../../assets/AppAssets';
-import { RetryView } from '../../components/RetryView';
 import { TextLink } from '../../components/texts';
 import type { CommercialConsentState, ConsentDecision } from './commercialConsentSlice';
 import { LeadListLayout } from './LeadListLayout';
@@ -36,7 +41,7 @@ export const CommercialConsentScreen = ({
 
   if (isError(consentState)) {
     return (
-      <RetryView
+      <LoadErrorView
         kind={consentState.kind}
         onRetry={() => retrieveCommercialConsent({ optInToken })}
       />

@@ -1,4 +1,4 @@
-import { linkOpener, reportError, useLocalization } from 'lumtor-store-core';
+import { openLink, useLocalization } from 'lumtor-store-core';
 import { DimmingTouchable, Icon, Subtitle1 } from 'lumtor-store-design-system';
 import { StyleSheet, View } from 'react-native';
 import { resolveAsset } from '../../assets/AppAssets';
@@ -11,8 +11,7 @@ const networks = [
 
 const NetworkButton = ({ color, iconKey, name }: (typeof networks)[number]) => {
   const { l10n } = useLocalization();
-  const open = () =>
-    linkOpener.open(l10n(`Entry.LeadListConfirmation.${name}Url.COPY`)).catch(reportError);
+  const open = () => openLink(l10n(`Entry.LeadListConfirmation.${name}Url.COPY`));
 
   return (
     <View style={styles.half}>

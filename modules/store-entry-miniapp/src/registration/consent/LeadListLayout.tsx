@@ -1,10 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
 import type { AnimationObject } from 'lottie-react-native';
-import {
-  ScreenContentContainer,
-  useAccessibilityFocus,
-  VectorAnimation,
-} from 'lumtor-store-design-system';
+import { useInitialA11yFocus } from 'lumtor-store-app-kit';
+import { ScreenContentContainer, VectorAnimation } from 'lumtor-store-design-system';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, type Text, View } from 'react-native';
 import { RichSubtitle, Subtitle, Title } from '../../components/texts';
@@ -26,8 +22,7 @@ export const LeadListLayout = ({
   subtitle,
   title,
 }: PropsWithChildren<Props>) => {
-  const [titleRef, focusTitle] = useAccessibilityFocus<Text>();
-  useFocusEffect(focusTitle);
+  const titleRef = useInitialA11yFocus<Text>();
 
   return (
     <ScreenContentContainer

@@ -1,4 +1,4 @@
-import { hapticUtils, useHeaderTitle } from 'lumtor-store-app-kit';
+import { hapticUtils, useHeaderTitle, useOnChange } from 'lumtor-store-app-kit';
 import {
   useAutoFocus,
   useFormInput,
@@ -18,7 +18,6 @@ import { GenericErrorDialog, ScreenHeader } from '../../components';
 import type { SetHeaderOptions } from '../../navigation/routes';
 import { PaymentsTestIDs } from '../../PaymentsTestIDs';
 import { type RemoteData, remoteValue } from '../../RemoteData';
-import { useOnChange } from '../../useOnChange';
 import type { Coupon } from '../repository/checkoutSchemas';
 
 export interface CouponFormScreenProps {

@@ -1,4 +1,4 @@
-import { hapticUtils } from 'lumtor-store-app-kit';
+import { hapticUtils, useOnChange } from 'lumtor-store-app-kit';
 import { NameForm } from 'lumtor-store-profile';
 import { useDispatch, useSelector } from 'react-redux';
 import {
@@ -7,7 +7,6 @@ import {
 } from '../../paymentProfile/paymentProfileSelectors';
 import { remoteError } from '../../RemoteData';
 import { selectIsFirstCheckoutAutomationEnabled } from '../../shared/sharedSelectors';
-import { useOnChange } from '../../useOnChange';
 import { selectFullName } from '../state/checkoutSelectors';
 import { nameFormSlice, selectNameSubmission } from './nameForm';
 

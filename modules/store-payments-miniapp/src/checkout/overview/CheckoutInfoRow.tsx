@@ -1,3 +1,4 @@
+import { useOnChange } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   Body1,
@@ -9,7 +10,6 @@ import {
 } from 'lumtor-store-design-system';
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useOnChange } from '../../useOnChange';
 
 interface CheckoutInfoRowProps {
   label?: string;

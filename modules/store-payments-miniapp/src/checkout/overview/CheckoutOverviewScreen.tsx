@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { AnalyticsHelper, hapticUtils } from 'lumtor-store-app-kit';
+import { AnalyticsHelper, hapticUtils, useOnChange } from 'lumtor-store-app-kit';
 import { isUserWithAddressId, type User, type ZMLAction } from 'lumtor-store-core';
 import { useBackButton, useLatestCallback } from 'lumtor-store-design-system';
 import { type ApplePayPaymentDetails, useIsConnected } from 'lumtor-store-platform';
@@ -9,7 +9,6 @@ import { useSharedValue } from 'react-native-reanimated';
 import { GenericErrorDialog } from '../../components';
 import { isCVCDenial } from '../../paymentErrors';
 import { remoteError } from '../../RemoteData';
-import { useOnChange } from '../../useOnChange';
 import { isFinalEvent, isSuccessEvent } from '../state/CheckoutEvent';
 import {
   type CheckoutDialog,

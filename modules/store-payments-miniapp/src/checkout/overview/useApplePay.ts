@@ -1,3 +1,4 @@
+import { useOnChange } from 'lumtor-store-app-kit';
 import { reportError } from 'lumtor-store-core';
 import { useLatestCallback } from 'lumtor-store-design-system';
 import {
@@ -8,7 +9,6 @@ import {
 } from 'lumtor-store-platform';
 import { useEffect, useRef, useState } from 'react';
 import type { RemoteData } from '../../RemoteData';
-import { useOnChange } from '../../useOnChange';
 
 interface ApplePayOptions {
   /** Presents the sheet each time it is set. */

@@ -1,6 +1,6 @@
+import { useOnChange } from 'lumtor-store-app-kit';
 import { inAppBrowser } from 'lumtor-store-platform';
 import { emitInAppBrowserStateChange } from '../../PaymentsApi';
-import { useOnChange } from '../../useOnChange';
 
 interface ProviderRedirectOptions {
   url?: string;

@@ -1,4 +1,4 @@
-import { useHeaderTitle } from 'lumtor-store-app-kit';
+import { useHeaderTitle, useOnChange } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   Body1,
@@ -16,7 +16,6 @@ import { GenericErrorDialog, PaymentIcon, ScreenHeader } from '../../components'
 import { PaymentsTestIDs } from '../../PaymentsTestIDs';
 import type { NewPaymentOption } from '../../paymentProfile/PaymentProfile';
 import type { BrandOfMethod } from '../../paymentProfile/paymentProfileSelectors';
-import { useOnChange } from '../../useOnChange';
 import { type FormScreenProps, SaveButton, useReset } from '../forms';
 import type { OptionCreationState } from '../optionCreation';
 

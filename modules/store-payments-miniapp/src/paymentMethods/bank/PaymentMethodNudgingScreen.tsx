@@ -1,4 +1,4 @@
-import { useHeaderTitle } from 'lumtor-store-app-kit';
+import { useHeaderTitle, useOnChange } from 'lumtor-store-app-kit';
 import { type TextKey, useLocalization } from 'lumtor-store-core';
 import {
   FilledButton,
@@ -10,7 +10,6 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { CheckedTextRow, Icon, ScreenHeader } from '../../components';
 import { type NewPaymentOption, PaymentMethod } from '../../paymentProfile/PaymentProfile';
-import { useOnChange } from '../../useOnChange';
 import { type FormScreenProps, useReset } from '../forms';
 import type { OptionCreationState } from '../optionCreation';
 

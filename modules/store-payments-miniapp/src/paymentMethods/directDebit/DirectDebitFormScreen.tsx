@@ -1,4 +1,4 @@
-import { hapticUtils, useHeaderTitle } from 'lumtor-store-app-kit';
+import { hapticUtils, useHeaderTitle, useOnChange } from 'lumtor-store-app-kit';
 import {
   type FormInputState,
   type TextKey,
@@ -13,7 +13,6 @@ import { Keyboard } from 'react-native';
 import { GenericErrorDialog, ScreenHeader } from '../../components';
 import { PaymentsTestIDs } from '../../PaymentsTestIDs';
 import { type NewPaymentOption, PaymentMethod } from '../../paymentProfile/PaymentProfile';
-import { useOnChange } from '../../useOnChange';
 import {
   FormContainer,
   FormFooter,

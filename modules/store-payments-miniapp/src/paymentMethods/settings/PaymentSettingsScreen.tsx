@@ -1,5 +1,5 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useHeaderTitle } from 'lumtor-store-app-kit';
+import { useHeaderTitle, useOnChange } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   ScreenContentContainer,
@@ -20,7 +20,6 @@ import {
   type PaymentProfile,
   type StoredPaymentOption,
 } from '../../paymentProfile/PaymentProfile';
-import { useOnChange } from '../../useOnChange';
 import { SaveButton } from '../forms';
 import { NewPaymentMethodCell, type OptionStatus, StoredPaymentOptionCell } from './cells';
 import type { PaymentSettingsState } from './paymentSettingsSlice';

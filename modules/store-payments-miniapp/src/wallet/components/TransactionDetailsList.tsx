@@ -1,9 +1,4 @@
-import {
-  linkOpener,
-  reportError,
-  type SupportContactItem,
-  useLocalization,
-} from 'lumtor-store-core';
+import { openLink, type SupportContactItem, useLocalization } from 'lumtor-store-core';
 import {
   Body1,
   Body2,
@@ -56,7 +51,7 @@ const SupportContacts = ({ items }: { items: readonly SupportContactItem[] }) =>
           hasGreyColors
           item={item}
           key={item.type}
-          onPress={() => linkOpener.open(item.getUrl()).catch(reportError)}
+          onPress={() => openLink(item.getUrl())}
         />
       ))}
     </View>

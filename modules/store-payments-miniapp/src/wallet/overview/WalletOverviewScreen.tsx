@@ -1,4 +1,4 @@
-import { useHeaderTitle } from 'lumtor-store-app-kit';
+import { useHeaderTitle, useOnChange } from 'lumtor-store-app-kit';
 import { type TextKey, type User, useLocalization } from 'lumtor-store-core';
 import {
   FullScreenLoading,
@@ -16,7 +16,6 @@ import { ListHeaderText, ScreenHeader } from '../../components';
 import type { SetHeaderOptions } from '../../navigation/routes';
 import type { PaymentProfilePreview } from '../../paymentProfile/paymentProfileSelectors';
 import { remoteValue } from '../../RemoteData';
-import { useOnChange } from '../../useOnChange';
 import { DebtPaymentLayer } from '../components/DebtPaymentLayer';
 import { type WalletTransaction, WalletTransactionStatus } from '../repository/walletSchemas';
 import { DebtItem, PaymentProfilePreviewItem, WalletTransactionItem } from './rows';

@@ -1,6 +1,7 @@
 import type { ZMLAction, ZMLComponentModelOf } from 'lumtor-store-core';
+import { openLink } from 'lumtor-store-core';
 import { createElement } from 'react';
-import { type MarkdownOnLinkPressConfig, openLink, RichText } from '../../../richText';
+import { type MarkdownOnLinkPressConfig, RichText } from '../../../richText';
 import { textAttributesFromZML } from '../../../zmlMappers';
 import type { ComponentRenderer } from '../RenderContext';
 
