@@ -11,7 +11,7 @@ import { BasketRepositoryProviderImpl } from './BasketRepositoryProviderImpl';
 import { basketEpics } from './basket/basketEpics';
 import { initDataSlice } from './basket/initDataSlice';
 
-const rootReducer = combineReducers({
+export const rootReducer = combineReducers({
   cartState: cartSlice.reducer,
   initDataState: initDataSlice.reducer,
   pagePlatformState: pagePlatformSlice.reducer,
@@ -26,7 +26,7 @@ const dependencies = {
 export type RootState = ReturnType<typeof rootReducer>;
 export type AppEpic = Epic<RootState, typeof dependencies>;
 
-const rootEpic: AppEpic = combineEpics(basketEpics, createPagePlatformEpic());
+export const rootEpic: AppEpic = combineEpics(basketEpics, createPagePlatformEpic());
 
 /** One per process. It follows the host's cart from start-up on. */
 export const basketStore = syncCartState(

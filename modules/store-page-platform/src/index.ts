@@ -4,8 +4,8 @@ export {
   getGenericActionEventsSetup,
   PageAnalyticsHelper,
 } from './analytics';
-export { LumtorPageApp, LumtorPageApp as default, type LumtorPageAppProps } from './app';
-export type { PageErrorStyle, PresentationMode, ScrollDirection } from './context';
+export { LumtorPageApp, LumtorPageApp as default } from './app';
+export type { PresentationMode } from './context';
 export {
   extractArticlesInPageComponent,
   extractPresentationalComponent,
@@ -20,7 +20,6 @@ export {
   AnalyticsContextsSchema,
   type PageComponent,
   type PageDocument,
-  type PageRequestParams,
 } from './document';
 export {
   createPageExpressionParser,
@@ -29,7 +28,6 @@ export {
   replaceExpressionsInComponent,
 } from './expressions';
 export {
-  type PageIsFocusedDependencies,
   useDebouncedSafeAreaInsets,
   useKeepAwake,
   useOnMount,
@@ -46,8 +44,6 @@ export {
 } from './repositories';
 export {
   createPagePlatformEpic,
-  type PageHostState,
-  type PagePlatformDependencies,
   type PagePlatformState,
   pagePlatformDependencies,
   pagePlatformSelectors,

@@ -9,21 +9,25 @@ import {
   pagePlatformSlice,
 } from 'lumtor-store-page-platform';
 
-const rootReducer = combineReducers({
+export const rootReducer = combineReducers({
   cartState: cartSlice.reducer,
   pagePlatformState: pagePlatformSlice.reducer,
 });
+
+export const rootEpic = createPagePlatformEpic();
+
+const dependencies = {
+  ...pagePlatformDependencies(),
+  flyToBasketProvider: FlyToBasketProvider.getInstance(),
+  toastProvider: ToastProvider.getInstance(),
+};
 
 /** One per process, shared by all roots. It follows the host's cart from start-up on. */
 export const shoppingStore = syncCartState(
   createAppStore({
     reducer: rootReducer,
-    epic: createPagePlatformEpic(),
-    dependencies: {
-      ...pagePlatformDependencies(),
-      flyToBasketProvider: FlyToBasketProvider.getInstance(),
-      toastProvider: ToastProvider.getInstance(),
-    },
+    epic: rootEpic,
+    dependencies,
     onEpicError: showGenericErrorToast,
   }),
 );

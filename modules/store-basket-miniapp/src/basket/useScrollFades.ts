@@ -13,7 +13,7 @@ const MOV_ERROR_DELAY_MS = 200;
 const FADE_FRACTION = 0.1;
 
 /** 0 above the last tenth of the scroll range, 1 at its end. */
-export const getFadeProgress = (offset: number, scrollRange: number): number => {
+const getFadeProgress = (offset: number, scrollRange: number): number => {
   'worklet';
   if (scrollRange <= 0) return 1;
   const fadeLength = FADE_FRACTION * scrollRange;

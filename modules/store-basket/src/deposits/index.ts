@@ -1,4 +1,4 @@
 export { DashedLine } from './DashedLine';
 export { DepositAccordion } from './DepositAccordion';
-export { type ReturnedContainer, ReturnedContainerAccordion } from './ReturnedContainerAccordion';
+export { ReturnedContainerAccordion } from './ReturnedContainerAccordion';
 export { ShoppingAccordion } from './ShoppingAccordion';

@@ -1,6 +1,5 @@
 export {
   type FlyToBasketItem,
   FlyToBasketProvider,
-  type FlyToBasketRequest,
   type Position,
 } from './FlyToBasketProvider';

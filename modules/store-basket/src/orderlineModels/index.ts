@@ -7,13 +7,11 @@ export {
   triggerUnavailableArticleHapticFeedback,
 } from './haptics';
 export {
-  type ArticleIssueRefund,
   getDecorator,
   mapArticleIssueRefundToViewModel,
   mapBundleOrderlineToViewModel,
   mapOrderlineToViewModel,
   mapUnavailableOrderlineToViewModel,
-  type RefundedArticle,
 } from './mappers';
 export { CharacteristicType, LabelDecoratorTypes, LabelViewType, TierType } from './productLabels';
 export {

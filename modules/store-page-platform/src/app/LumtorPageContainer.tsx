@@ -3,6 +3,7 @@ import { isFeatureEnabled } from 'lumtor-store-core';
 import { ErrorBoundary, useLatestCallback } from 'lumtor-store-design-system';
 import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { type PageContext, PageContextProvider } from '../context';
 import type { AnalyticsContext } from '../document';
 import { createPageExpressionParser } from '../expressions';
@@ -106,8 +107,8 @@ export const LumtorPageContainer = ({
     if (state.type === StateType.Error) onPageLoadError?.();
   }, [state.type, onPageLoadSuccess, onPageLoadError]);
 
-  const pageContext = useMemo<PageContext>(
-    () => ({
+  const pageContext = useStableValue<PageContext>(
+    {
       pageId,
       viewId,
       requestParams,
@@ -127,27 +128,8 @@ export const LumtorPageContainer = ({
       onPageLoadSuccess,
       onScrollDirectionChange,
       parentAnalyticsContexts,
-    }),
-    [
-      pageId,
-      viewId,
-      requestParams,
-      presentationMode,
-      featureFlags,
-      errorStyle,
-      showLoadingIndicator,
-      analyticsHelper,
-      globalPageStateRepository,
-      tileImageAnimator,
-      pageIsFocused,
-      parsePageExpressionInContext,
-      onZMLAction,
-      onVisibleItemsChanged,
-      onPageDismiss,
-      onPageLoadError,
-      onPageLoadSuccess,
-      onScrollDirectionChange,
-    ],
+    },
+    shallowEqual,
   );
 
   return (

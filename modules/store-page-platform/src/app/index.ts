@@ -1,2 +1,1 @@
 export { LumtorPageApp } from './LumtorPageApp';
-export type { LumtorPageAppProps } from './types';

@@ -1,5 +1,5 @@
 export { emptyPageComponent } from './emptyPageComponent';
 export type * from './PageComponent';
 export type * from './PageDocument';
-export { isExpression, isPresentationalComponent, isSellingUnitTile } from './predicates';
+export { isExpression, isSellingUnitTile } from './predicates';
 export { AnalyticsContextsSchema, PageComponentSchema, PageDocumentSchema } from './schemas';

@@ -3,15 +3,11 @@ import type {
   PageComponent,
   PageExpression,
   PageZMLComponent,
-  PresentationalComponent,
   SellingUnitTileContent,
 } from './PageComponent';
 
 export const isExpression = (value: unknown): value is PageExpression =>
   isRecord(value) && typeof value.expression === 'string';
-
-export const isPresentationalComponent = (value: unknown): value is PresentationalComponent =>
-  isRecord(value) && (value.type === 'ZML' || value.type === 'BLOCK');
 
 export const isSellingUnitTile = (
   component: PageComponent,

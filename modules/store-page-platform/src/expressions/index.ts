@@ -1,7 +1,6 @@
 export {
   createPageExpressionParser,
   getPageBodyExpressionContext,
-  type PageExpressionEnvironment,
 } from './createPageExpressionParser';
 export { useEvaluatedComponent, useExpressionParser } from './expressionHooks';
 export {
@@ -11,7 +10,6 @@ export {
 export { withThrowingCallbacks } from './sandbox';
 export type {
   ExpressionsParserContext,
-  PageExpressionContext,
   ParsePageExpression,
   ParsePageExpressionInContext,
 } from './types';

@@ -1,4 +1,4 @@
-// Hooks whose result keeps its identity while it stays deeply equal, so that nothing memoized on
+// Hooks whose result keeps its identity while it stays equal, so that nothing memoized on
 // it is rebuilt.
 import { compareStructural } from 'mobx';
 import { useCallback, useEffect, useState } from 'react';
@@ -16,9 +16,12 @@ export const useUniqueState = <Value>(initial: Value): [Value, (value: Value) =>
   return [value, setUniqueValue];
 };
 
-export const useStableValue = <Value>(value: Value): Value => {
+export const useStableValue = <Value>(
+  value: Value,
+  isEqual: (a: Value, b: Value) => boolean = compareStructural,
+): Value => {
   const [stable, setStable] = useState(value);
-  if (compareStructural(stable, value)) return stable;
+  if (isEqual(stable, value)) return stable;
   setStable(value);
   return value;
 };

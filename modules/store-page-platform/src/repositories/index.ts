@@ -1,4 +1,4 @@
-export { type LumtorPageRepository, LumtorPageRepositoryImpl } from './LumtorPageRepositoryImpl';
+export { LumtorPageRepositoryImpl } from './LumtorPageRepositoryImpl';
 export {
   type LumtorPageRepositoryProvider,
   LumtorPageRepositoryProviderImpl,

@@ -23,11 +23,11 @@ export interface PagePlatformDependencies {
 
 export type PageEpic = Epic<PageHostState, PagePlatformDependencies>;
 
+const cacheArticlesInPage = (articles: string) => ShoppingApi.events().emitCacheArticles(articles);
+
 /** The singletons that the page epics depend on, for every store that hosts pages. */
 export const pagePlatformDependencies = () => ({
-  lumtorPageRepositoryProvider: LumtorPageRepositoryProviderImpl.getInstance((articles) =>
-    ShoppingApi.events().emitCacheArticles(articles),
-  ),
+  lumtorPageRepositoryProvider: LumtorPageRepositoryProviderImpl.getInstance(cacheArticlesInPage),
   analyticsHelper: PageAnalyticsHelper.getInstance(),
   stateStorage: defaultStateStorage,
 });

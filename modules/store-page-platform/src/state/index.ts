@@ -1,8 +1,4 @@
-export {
-  type PageHostState,
-  type PagePlatformDependencies,
-  pagePlatformDependencies,
-} from './dependencies';
+export { pagePlatformDependencies } from './dependencies';
 export { createPagePlatformEpic, onPageUnmountEpic, retrieveLumtorPageDataEpic } from './pageEpics';
 export {
   createSelectPageAnalyticsContext,

@@ -232,6 +232,45 @@ describe('pricing', () => {
     expect(details.deliverySlots.find(({ reserved }) => reserved)?.minimumOrderValue).toBe(0);
   });
 
+  it('charges nothing for the replacement of a missing article, and only for that', async () => {
+    await seed({ quantities: { milk: 1 } });
+    await send('POST api/deliveries/yesterday/feedback', {
+      articles: [
+        {
+          article_id: 'milk',
+          quantity: 1,
+          issue_type: 'NOT_PRESENT',
+          reason: 'NOT_PRESENT',
+          article_feedback_classification_ids: [],
+          feedback_comment: null,
+        },
+      ],
+      desired_resolution: 'FREE_IN_BASKET',
+      reason: null,
+    });
+    const details = await add('milk');
+    expect(details).toMatchObject({ checkoutTotalPrice: 2 * 119, totalSavings: 119 });
+    expect(details.items[0]?.decorators).toContainEqual({
+      type: 'PROMO',
+      text: expect.any(String),
+    });
+
+    await seed({ quantities: { milk: 1 } });
+    expect(await send('GET api/cart/details')).toMatchObject({ checkoutTotalPrice: 119 });
+  });
+
+  it('starts a checkout with alcohol only once the age is confirmed', async () => {
+    await seed({ quantities: { wine: 6 }, slot_id: 'slot-1-14' });
+    const start = (body: object) => client.send('POST api/cart/checkout/start', { body, headers });
+    expect((await start({})).body).toEqual(
+      errorBody('CART_HAS_ISSUES', {
+        type: 'LEGACY_ALCOHOL_AGE_VERIFICATION_REQUIRED',
+        resolve_key: 'age-confirmed',
+      }),
+    );
+    expect((await start({ resolve_key: 'age-confirmed' })).status).toBe(200);
+  });
+
   it('refuses a full slot', async () => {
     expect(await send('POST api/cart/slot', { slot_id: 'slot-1-9' })).toEqual(
       errorBody('INVALID_DATA', { field: 'slot_id' }),

@@ -13,6 +13,8 @@ export interface CartUnit {
 export interface Cart {
   /** By selling unit id. */
   units: Map<string, CartUnit>;
+  /** How many units cost nothing, by selling unit id. They replace reported articles. */
+  freeUnits: Map<string, number>;
   /** Increases with every change. */
   revision: number;
   /** The slot that the customer chose. */
@@ -21,7 +23,9 @@ export interface Cart {
   lastChange?: { productId: string; recipeId?: string };
 }
 
-export const getCart = defineCustomerState((): Cart => ({ units: new Map(), revision: 0 }));
+export const getCart = defineCustomerState(
+  (): Cart => ({ units: new Map(), freeUnits: new Map(), revision: 0 }),
+);
 
 /** The recipe that a list of context details names, if any. */
 export const recipeIdOf = (details: unknown[]): string | undefined =>
@@ -56,6 +60,14 @@ export function changeQuantity(cart: Cart, id: string, change: number, details: 
   cart.lastChange = { productId: id, recipeId: recipeIdOf(details) };
 }
 
+/** They stay free until the cart is ordered or cleared, even if they are removed and added again. */
+export function addFreeUnits(cart: Cart, id: string, quantity: number): void {
+  cart.freeUnits.set(id, (cart.freeUnits.get(id) ?? 0) + quantity);
+  changeQuantity(cart, id, quantity);
+  // A replacement is no progress in a promotion.
+  cart.lastChange = undefined;
+}
+
 export function selectSlot(cart: Cart, slotId: string | undefined): void {
   cart.slotId = slotId;
   cart.revision += 1;
@@ -66,6 +78,7 @@ export function selectSlot(cart: Cart, slotId: string | undefined): void {
 export function clearCart(owner: CartOwner): void {
   const cart = getCart(owner);
   cart.units.clear();
+  cart.freeUnits.clear();
   cart.revision += 1;
   cart.lastChange = undefined;
 }

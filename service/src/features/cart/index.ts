@@ -10,7 +10,7 @@ import {
   toCamelCase,
 } from '../../http';
 import { requireProduct } from '../products';
-import { changeQuantity, clearCart, getCart, selectSlot } from './cart';
+import { addFreeUnits, changeQuantity, clearCart, getCart, selectSlot } from './cart';
 import { deliverySlots } from './deliveries';
 import { footerPage } from './footerPage';
 import { orderLines } from './priceCart';
@@ -20,7 +20,15 @@ import { registerSeedRoute } from './seed';
 export { getOngoingDeliveries, type OngoingDelivery, placeOrder } from './deliveries';
 export { type OrderLine, priceCart } from './priceCart';
 export { toOrderLineResponse } from './responses';
-export { cartDetails, cartResponse, changeQuantity, clearCart, deliverySlots, getCart };
+export {
+  addFreeUnits,
+  cartDetails,
+  cartResponse,
+  changeQuantity,
+  clearCart,
+  deliverySlots,
+  getCart,
+};
 
 const Operation = v.object({
   type: v.picklist(['ADD', 'REMOVE']),

@@ -7,6 +7,8 @@ import { deliverySlots, minimumOrderValue } from './deliveries';
 export interface LineArticle {
   product: Product;
   quantity: number;
+  /** How many of those units are free replacements. */
+  freeQuantity?: number;
   contexts: unknown[];
 }
 
@@ -36,9 +38,10 @@ const sum = <T>(items: readonly T[], value: (item: T) => number) =>
 
 const isAvailable = ({ product }: LineArticle) => !product.unavailable;
 
-function articlePrice({ product, quantity }: LineArticle): number {
+function articlePrice({ freeQuantity = 0, product, quantity }: LineArticle): number {
+  const charged = quantity - freeQuantity;
   const oneFreeIn = promotions[product.id]?.oneFreeIn;
-  return product.price * (quantity - (oneFreeIn ? Math.floor(quantity / oneFreeIn) : 0));
+  return product.price * (charged - (oneFreeIn ? Math.floor(charged / oneFreeIn) : 0));
 }
 
 function toLine(key: string, articles: LineArticle[], recipeId?: string, bundle?: Bundle) {
@@ -54,12 +57,12 @@ function toLine(key: string, articles: LineArticle[], recipeId?: string, bundle?
       charged,
       ({ product, quantity }) => (promotions[product.id]?.oldPrice ?? product.price) * quantity,
     ),
-    price: sum(charged, articlePrice) - sets * (bundle?.discount ?? 0),
+    price: Math.max(sum(charged, articlePrice) - sets * (bundle?.discount ?? 0), 0),
   };
 }
 
 /** Splits the units into those of each recipe and, under `undefined`, the rest. */
-function articlesByRecipe({ units }: Cart) {
+function articlesByRecipe({ freeUnits, units }: Cart) {
   const groups = new Map<string | undefined, LineArticle[]>();
   const add = (recipeId: string | undefined, article: LineArticle) => {
     const group = groups.get(recipeId) ?? [];
@@ -74,9 +77,11 @@ function articlesByRecipe({ units }: Cart) {
     for (const { quantity, details } of ofRecipes) {
       add(recipeIdOf(details), { product, quantity, contexts: details });
     }
+    const rest = unit.quantity - sum(ofRecipes, ({ quantity }) => quantity);
     add(undefined, {
       product,
-      quantity: unit.quantity - sum(ofRecipes, ({ quantity }) => quantity),
+      quantity: rest,
+      freeQuantity: Math.min(freeUnits.get(id) ?? 0, rest),
       contexts: unit.contexts.find((entry) => !ofRecipes.includes(entry))?.details ?? [],
     });
   }

@@ -44,7 +44,16 @@ function unavailableDecorators(product: Product, language: Language) {
   ];
 }
 
+const freeLabel = (count: number): Localized => ({
+  de: `${count} gratis`,
+  en: `${count} free`,
+  fr: count === 1 ? '1 offert' : `${count} offerts`,
+  nl: `${count} gratis`,
+});
+
 function promotionLabel({ bundle, articles, price, regularPrice }: OrderLine) {
+  const freeCount = articles.reduce((total, { freeQuantity = 0 }) => total + freeQuantity, 0);
+  if (freeCount > 0) return freeLabel(freeCount);
   if (bundle) return price < regularPrice ? bundle.label : undefined;
   const promotion = promotions[articles[0]?.product.id ?? ''];
   // Labels such as "Organic" are for tiles only.

@@ -75,13 +75,11 @@ function checkoutInfo(request: ApiRequest, orderId: string) {
   };
 }
 
-function checkAge(request: ApiRequest, resolveKey?: string) {
-  if (!getDetours(request).ageCheck || resolveKey === AGE_RESOLVE_KEY) return;
-  throw errors.CART_HAS_ISSUES('The customer must confirm their age', {
+const ageUnconfirmed = () =>
+  errors.CART_HAS_ISSUES('The customer must confirm their age', {
     type: 'LEGACY_ALCOHOL_AGE_VERIFICATION_REQUIRED',
     resolve_key: AGE_RESOLVE_KEY,
   });
-}
 
 const Start = v.object({
   mts: v.optional(v.number()),
@@ -91,11 +89,14 @@ const Start = v.object({
 });
 
 function start(request: ApiRequest<v.InferOutput<typeof Start>>) {
-  const { minimumOrderValue, subtotal, total } = priceCart(request);
+  const { lines, minimumOrderValue, subtotal, total } = priceCart(request);
   if (subtotal === 0 || subtotal < minimumOrderValue) {
     throw cartHasIssues(request, 'The cart is below the minimum order value');
   }
-  checkAge(request, request.body.resolve_key);
+  const asksAge =
+    getDetours(request).ageCheck ||
+    lines.some(({ articles }) => articles.some(({ product }) => product.hasAlcohol));
+  if (asksAge && request.body.resolve_key !== AGE_RESOLVE_KEY) throw ageUnconfirmed();
 
   for (const earlier of getOwnPayables(request, 'ORDER')) {
     if (earlier.status === 'FINISHED') continue;
@@ -169,7 +170,7 @@ export const orderRoutes = [
   ),
   route('POST api/cart/checkout/start', { body: Start }, start),
   route('POST api/cart/checkout/current', { body: OrderReference }, (request) => {
-    checkAge(request);
+    if (getDetours(request).ageCheck) throw ageUnconfirmed();
     return checkoutInfo(
       request,
       requireCurrentOrder(request, request.body.transaction_id).order.id,

@@ -1,11 +1,21 @@
 import * as v from 'valibot';
-import { commonErrors, count, type Feature, invalidData, nonBlank, route } from '../../http';
+import { findCustomer } from '../../accounts';
+import {
+  commonErrors,
+  count,
+  type Feature,
+  invalidData,
+  nonBlank,
+  route,
+  validate,
+} from '../../http';
 import { saveUploads } from '../../images/uploads';
-import { changeQuantity, getCart } from '../cart';
+import { addFreeUnits, getCart } from '../cart';
 import { findProduct } from '../products';
 import { classificationIds, classificationsFor } from './classifications';
 import {
   type Delivery,
+  deliver,
   getDeliveries,
   reportableQuantity,
   requireDelivery,
@@ -57,7 +67,18 @@ function resolutionOptions({ daysFromNow }: Delivery, articles: Article[]): stri
   return ['FREE_IN_BASKET', 'REFUND', 'REPORT'];
 }
 
+const Arrival = v.object({ customer_id: nonBlank, delivery_id: nonBlank });
+
 export const deliveriesFeature: Feature = {
+  register(app, { state }) {
+    app.post('/_control/deliver', async ({ body }) => {
+      const { customer_id, delivery_id } = validate(Arrival, body);
+      const customer = findCustomer({ state }, customer_id);
+      if (!customer) throw invalidData(['customer_id']);
+      if (!deliver({ state, customer }, delivery_id)) throw invalidData(['delivery_id']);
+      return {};
+    });
+  },
   routes: [
     // For the host's own pages.
     route('GET api/deliveries', {}, (request) =>
@@ -89,9 +110,8 @@ export const deliveriesFeature: Feature = {
       for (const { article_id: articleId, issue_type, quantity } of articles) {
         const reason = issue_type === 'NOT_PRESENT' ? 'PRODUCT_ABSENT' : 'PRODUCT_LOW_QUALITY';
         delivery.issues.push({ articleId, quantity, reason });
-        // The cart has no free units, so the replacement shows its usual price.
         if (resolution === 'FREE_IN_BASKET') {
-          changeQuantity(getCart(request), articleId, quantity, []);
+          addFreeUnits(getCart(request), articleId, quantity);
         }
       }
       delivery.reportCount += 1;

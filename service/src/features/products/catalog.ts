@@ -7,6 +7,8 @@ export interface Product {
   /** In cents, like all prices. */
   price: number;
   deposit: number;
+  /** The checkout asks for the customer's age. */
+  hasAlcohol?: boolean;
   unavailable?: { reason: string; replacements: string[] };
 }
 
@@ -24,7 +26,7 @@ function product(
   [en, nl, de, fr]: [string, string, string, string],
   unit: string | number,
   price: number,
-  more: Partial<Pick<Product, 'deposit' | 'unavailable'>> = {},
+  more: Partial<Pick<Product, 'deposit' | 'hasAlcohol' | 'unavailable'>> = {},
 ): Product {
   return {
     id,
@@ -221,6 +223,9 @@ export const products: readonly Product[] = [
     229,
     { deposit: 10 },
   ),
+  product('wine', ['Red wine', 'Rode wijn', 'Rotwein', 'Vin rouge'], '750 ml', 649, {
+    hasAlcohol: true,
+  }),
   product(
     'asparagus',
     ['White asparagus', 'Witte asperges', 'Weißer Spargel', 'Asperges blanches'],

@@ -194,6 +194,7 @@ export const categories: Category[] = [
         localized('Coffee and tea', 'Koffie en thee', 'Kaffee und Tee', 'Café et thé'),
         'coffee tea',
       ),
+      section('wine', localized('Wine', 'Wijn', 'Wein', 'Vins'), 'wine'),
     ],
   },
 ];

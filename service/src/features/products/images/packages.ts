@@ -92,6 +92,19 @@ const grains = [
   .join('');
 const mint = put(motifs.leaf, 34, 74, 1.7, -30) + put(motifs.leaf, 60, 92, 1.6, -78);
 
+const grapes =
+  put(motifs.leaf, 74, 44, 1, -20) +
+  [
+    [36, 46],
+    [60, 46],
+    [84, 46],
+    [48, 68],
+    [72, 68],
+    [60, 90],
+  ]
+    .map(([x = 0, y = 0]) => ball(x, y, 13, '#8A2B4F') + ball(x - 4, y - 4, 3.5, light))
+    .join('');
+
 const croissant =
   path(
     'M14 78c2-30 22-48 46-48s44 18 46 48c0 8-10 10-14 4-6-12-16-20-32-20s-26 8-32 20c-4 6-14 4-14-4z',
@@ -200,5 +213,18 @@ export const packages: Record<string, string> = {
     put(motifs.leaf, 102, 84, 0.3),
   water: bottle('#BFE3F2', '#2F7FB5', '#E9F6FB', drop),
   'orange-juice': bottle('#F9A73A', '#3F6B33', cream, motifs.orange),
+  wine:
+    ground(22, 114) +
+    path(
+      'M54 6h12v26c0 8 12 10 12 24v52c0 4-2 6-6 6H48c-4 0-6-2-6-6V56c0-14 12-16 12-24z',
+      '#4A1C2E',
+    ) +
+    box(53, 3, 14, 20, 2, '#B3202E') +
+    box(53, 19, 14, 3, 0, '#E8B04A') +
+    box(42, 64, 36, 36, 0, cream) +
+    box(42, 94, 36, 2, 0, '#E8B04A') +
+    path('M63 23h3v9c0 8 12 10 12 24v52c0 4-2 6-6 6h-4c4-30 4-62-5-91z', shade) +
+    line('M47 58c0-7 3-11 7-15', light, 3) +
+    put(grapes, 59, 79, 0.27),
   lemonade: bottle('#DDEBAE', '#C9A23A', '#6E9A55', put(flower, 60, 60, 1.2)),
 };
