@@ -27,11 +27,7 @@ const reject = async (button = 'Yes') => {
   await waitFor(() => expect(screen.queryByText('Are you sure?')).not.toBeOnTheScreen());
 };
 
-const sentChoices = () =>
-  service
-    .received()
-    .filter(({ path }) => path === SELECTION)
-    .map(({ body }) => body);
+const sentChoices = () => service.bodiesSentTo(SELECTION);
 
 const expectClose = (status: string, errorMessage?: string) =>
   waitFor(() => expect(host.received('onCampaignClose')).toEqual([{ status, errorMessage }]));

@@ -1,15 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { pressId, pressText } from 'lumtor-store-testing';
 import { of } from 'rxjs';
 import { DeliveryRepositoryProviderImpl } from './repositories';
-import {
-  genericError,
-  launch,
-  press,
-  pressId,
-  pressLabel,
-  setUpDeliveryFlows,
-  type,
-} from './testing/flows';
+import { genericError, launch, pressLabel, setUpDeliveryFlows, type } from './testing/flows';
 
 const { expectDismissal, host, pressBack, sent, service } = setUpDeliveryFlows();
 
@@ -51,7 +44,7 @@ describe('the rating sheet', () => {
     launch({});
     await type(feedbackField, 'Lovely');
     expect(screen.queryByTestId('PositiveFeedback.RunnerRow')).not.toBeOnTheScreen();
-    await press('Send');
+    await pressText('Send');
     await screen.findByText(genericError);
 
     fireEvent.press(screen.getByText('Send'));
@@ -74,7 +67,7 @@ describe('the rating sheet', () => {
     fireEvent.press(screen.getByTestId('PositiveFeedback.RunnerRow'));
     await waitFor(() => expect(sent(FEEDBACK)).toHaveLength(1));
 
-    await press('Send');
+    await pressText('Send');
     expect(await screen.findByTestId('TipConfirmation.Subtitle')).toHaveTextContent(/your message/);
     expect(sent('tips')).toEqual([{ delivery_id: 'yesterday', comment: 'Lovely' }]);
     expect(host.received('onDismiss')).toEqual([]);
@@ -84,7 +77,7 @@ describe('the rating sheet', () => {
 describe('tipping', () => {
   test('creates one tip, asks for its checkout, and cannot go back from the thanks', async () => {
     launch({ state: 'RUNNER_TIPPING' });
-    await press('€3.50');
+    await pressText('€3.50');
     const send = screen.getByText('Send');
     fireEvent.press(send);
     fireEvent.press(send);
@@ -109,9 +102,9 @@ describe('tipping', () => {
     const { tipsRepository } = DeliveryRepositoryProviderImpl.getInstance();
     const submitTip = jest.spyOn(tipsRepository, 'submitTip').mockClear();
     launch({ state: 'RUNNER_TIPPING' });
-    await press('Send');
+    await pressText('Send');
     await expectDismissal({ toastMessage: 'Thank you!' });
-    await press('Send');
+    await pressText('Send');
     expect(submitTip).toHaveBeenCalledTimes(1);
     expect(sent('tips')).toEqual([{ delivery_id: 'yesterday' }]);
   });
@@ -120,8 +113,8 @@ describe('tipping', () => {
     const { tipsRepository } = DeliveryRepositoryProviderImpl.getInstance();
     jest.spyOn(tipsRepository, 'submitTip').mockReturnValueOnce(of({ tipId: undefined }));
     launch({ state: 'RUNNER_TIPPING' });
-    await press('€1');
-    await press('Send');
+    await pressText('€1');
+    await pressText('Send');
     await screen.findByText(genericError);
     expect(host.received('onOpenCheckout')).toEqual([]);
   });
@@ -129,7 +122,7 @@ describe('tipping', () => {
   test('a failed configuration can be retried, and back closes the mini-app', async () => {
     service.misbehave({ method: 'GET', path: 'tips/*', outcome: 'error' });
     launch({ state: 'RUNNER_TIPPING' });
-    await press('Try again');
+    await pressText('Try again');
     await screen.findByText('€1');
     pressBack();
     await expectDismissal({});
@@ -145,14 +138,14 @@ test('a comment screen ignores the failure of an earlier visit, and a failed rat
   service.misbehave({ method: 'POST', path: FEEDBACK, outcome: 'error' });
   service.misbehave({ method: 'POST', path: RATING, outcome: 'error', times: 'always' });
   launch({ rating: 4 });
-  await press('Delivery was late');
+  await pressText('Delivery was late');
   await type('Leave us a message', 'Late');
-  await press('Send');
+  await pressText('Send');
   await screen.findByText('Try again');
   await pressId('Generic.Action.CloseScreen');
 
-  await press('Otherwise...');
-  await press('Send');
+  await pressText('Otherwise...');
+  await pressText('Send');
   await expectDismissal({ toastMessage: expect.stringContaining('happy that you reached out') });
   expect(sent(FEEDBACK)).toEqual([
     { text: 'Late', reason: 'TOO_LATE', desired_resolution: 'FORCED_REPORT' },

@@ -1,9 +1,9 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { Locale, LocaleManager } from 'lumtor-store-core';
-import { reportedEvents } from 'lumtor-store-testing';
+import { findId, pressId, reportedEvents } from 'lumtor-store-testing';
 import { supportedLocaleForDeviceLocale } from './launch/deviceLocale';
 import { parseInitData } from './launch/initData';
-import { find, launch, setUpEntry, tap } from './testing/entryDriver';
+import { launch, setUpEntry } from './testing/entryDriver';
 
 let mockRegion = 'US';
 jest.mock('expo-localization', () => ({
@@ -42,7 +42,7 @@ test.each([
 
 test('a device in a supported country opens on the welcome screen, in its language', async () => {
   start('NL');
-  expect(await find('Entry.Landing.LoginButton')).toHaveTextContent('Inloggen');
+  expect(await findId('Entry.Landing.LoginButton')).toHaveTextContent('Inloggen');
   await waitFor(() =>
     expect(reportedEvents(service).map(({ event }) => event)).toContain('launch'),
   );
@@ -50,24 +50,24 @@ test('a device in a supported country opens on the welcome screen, in its langua
 
 test('any other device must choose a country, whose language is previewed before saving', async () => {
   start('US');
-  await tap('Entry.SelectCountry.SaveButton');
-  await tap('Entry.SelectCountry.DE');
+  await pressId('Entry.SelectCountry.SaveButton');
+  await pressId('Entry.SelectCountry.DE');
   expect(screen.getByRole('link')).toHaveTextContent('Impressum');
-  await tap('Entry.SelectCountry.NL');
+  await pressId('Entry.SelectCountry.NL');
   expect(screen.getByText('Waar woon je?')).toBeOnTheScreen();
   expect(screen.queryByRole('link')).not.toBeOnTheScreen();
   expect(LocaleManager.getInstance().getLocale()).toBe(Locale.en_US);
 
-  await tap('Entry.SelectCountry.SaveButton');
-  expect(await find('Entry.Landing.LoginButton')).toHaveTextContent('Inloggen');
+  await pressId('Entry.SelectCountry.SaveButton');
+  expect(await findId('Entry.Landing.LoginButton')).toHaveTextContent('Inloggen');
   await waitFor(() => expect(core.received('updateLocaleNative')).toEqual(['nl']));
 });
 
 test('changing the country translates the screen that it was opened from', async () => {
   start('FR');
-  await tap('Entry.CountryButton');
-  await tap('Entry.SelectCountry.NL');
-  await tap('Entry.SelectCountry.SaveButton');
-  expect(await find('Entry.Landing.LoginButton')).toHaveTextContent('Inloggen');
-  expect(await find('Entry.CountryButton')).toHaveTextContent(/NL/);
+  await pressId('Entry.CountryButton');
+  await pressId('Entry.SelectCountry.NL');
+  await pressId('Entry.SelectCountry.SaveButton');
+  expect(await findId('Entry.Landing.LoginButton')).toHaveTextContent('Inloggen');
+  expect(await findId('Entry.CountryButton')).toHaveTextContent(/NL/);
 });

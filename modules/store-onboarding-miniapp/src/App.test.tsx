@@ -2,7 +2,14 @@ import { request } from 'node:http';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { SchemaUrl } from 'lumtor-store-app-kit';
 import { Locale, LocaleManager, LumtorError, RepositoryProviderImpl } from 'lumtor-store-core';
-import { mountRoot, reportedEvents, scriptHost, setUpTestService } from 'lumtor-store-testing';
+import {
+  expectTextGone,
+  mountRoot,
+  pressText,
+  reportedEvents,
+  scriptHost,
+  setUpTestService,
+} from 'lumtor-store-testing';
 import { AccessibilityInfo } from 'react-native';
 import { of } from 'rxjs';
 import '.';
@@ -35,9 +42,6 @@ const launch = (properties: object = { state: 'WAITLIST_OVERVIEW' }) =>
 
 const findOverview = () => screen.findByRole('header', { name: 'Your presents' });
 const findGifts = () => screen.findByTestId('GiftCampaign.Title');
-const press = async (text: string | RegExp) => fireEvent.press(await screen.findByText(text));
-const expectGone = (text: string | RegExp) =>
-  waitFor(() => expect(screen.queryByText(text)).not.toBeOnTheScreen());
 
 const pick = (index: number) =>
   fireEvent.press(screen.getAllByTestId('GiftArticleCard.SelectButton')[index] ?? screen.root);
@@ -49,11 +53,7 @@ const expectPickedGifts = (names: string[]) =>
     expect(texts.map(({ props }) => props.children)).toEqual(names);
   });
 
-const sent = (method: string, path: string) =>
-  service
-    .received()
-    .filter((entry) => entry.method === method && entry.path === path)
-    .map(({ body }) => body);
+const sent = (method: string, path: string) => service.bodiesSentTo(path, method);
 
 const expectTracked = (event: unknown, ...contexts: object[]) =>
   waitFor(() =>
@@ -72,7 +72,7 @@ describe('launch states', () => {
     expect(screen.getByText('Zwolle')).toBeOnTheScreen();
     await expectTracked('waitlist_introduction');
 
-    await press('Pick a present');
+    await pressText('Pick a present');
     await findGifts();
     expect(screen.queryByRole('button', { name: /back/i })).not.toBeOnTheScreen();
   });
@@ -80,7 +80,7 @@ describe('launch states', () => {
   test('an unknown state opens the introduction; without waves the overview is empty', async () => {
     await seed({ waves: [] });
     launch({ state: 'SOMETHING_NEW' });
-    await press('Next');
+    await pressText('Next');
     await screen.findByText('Your first present is coming soon...');
     expect(screen.queryByText(CONSENT)).not.toBeOnTheScreen();
   });
@@ -102,7 +102,7 @@ describe('launch states', () => {
 describe('picking a gift', () => {
   test('stores and tracks one pick, however often the customer taps', async () => {
     launch();
-    await press(READY);
+    await pressText(READY);
     await findGifts();
     act(() => {
       pick(0);
@@ -157,10 +157,10 @@ describe('picking a gift', () => {
     isEnabled.mockResolvedValueOnce(true);
     await seed({ has_next: false });
     launch();
-    await press(CONSENT);
-    await expectGone(/Shall we let you know/);
+    await pressText(CONSENT);
+    await expectTextGone(/Shall we let you know/);
 
-    await press(READY);
+    await pressText(READY);
     await findGifts();
     const hidden = { includeHiddenElements: true };
     expect(screen.queryByTestId('Waitlist.WaveList', hidden)).not.toBeOnTheScreen();
@@ -199,12 +199,12 @@ describe('the consent card', () => {
   test('stays after a failure, and gives way to the coming wave once saved', async () => {
     service.misbehave({ method: 'PUT', path: 'consents', outcome: 'error' });
     launch();
-    await press(CONSENT);
+    await pressText(CONSENT);
     await screen.findByText(LumtorError.generic.getMessage());
     expect(screen.queryByText(PENDING)).not.toBeOnTheScreen();
 
-    await press(CONSENT);
-    await press(PENDING);
+    await pressText(CONSENT);
+    await pressText(PENDING);
     await screen.findByText('Just a little longer...');
     expect(screen.queryByText(CONSENT)).not.toBeOnTheScreen();
     expect(sent('PUT', 'consents')[1]).toEqual({
@@ -235,7 +235,7 @@ describe('the consent card', () => {
 
 test('the position bar celebrates a jump, and opens the explanation', async () => {
   launch();
-  await press('175');
+  await pressText('175');
   await screen.findByText('Your place on the Zwolle list');
   await expectTracked('card_waitlist_info');
 });
@@ -263,8 +263,8 @@ describe('the header button', () => {
     for (const answer of ['No', 'Yes']) {
       expect(host.received('onUserLogoutRequest')).toEqual([]);
       fireEvent.press(await screen.findByLabelText('Log out'));
-      await press(answer);
-      await expectGone(/Are you sure/);
+      await pressText(answer);
+      await expectTextGone(/Are you sure/);
     }
     await waitFor(() => expect(host.received('onUserLogoutRequest')).toHaveLength(1));
   });

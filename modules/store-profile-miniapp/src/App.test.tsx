@@ -1,12 +1,14 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
 import { Locale, LocaleManager } from 'lumtor-store-core';
-import { mountRoot, reportedEvents } from 'lumtor-store-testing';
+import { mountRoot, pressId, reportedEvents, text } from 'lumtor-store-testing';
 import { Linking, Share } from 'react-native';
+import { Subject } from 'rxjs';
 import '.';
 import { getFormattedValue } from './mgm/getFormattedValue';
-import { expectGone, press, setUpProfile, text } from './testing/setUpProfile';
+import { ProfileRepositoryProviderImpl } from './ProfileRepositoryProviderImpl';
+import { expectGone, setUpProfile } from './testing/setUpProfile';
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn(async () => true) }));
 
@@ -30,7 +32,7 @@ describe('the menu', () => {
     );
 
     for (const name of ['DeliveryOverview', 'Wallet', 'Loyalty', 'Reminder', 'Contact', 'FAQ']) {
-      await press(entry(name));
+      await pressId(entry(name));
     }
     await expectEvents('navigate', [
       { id: 'ORDERS' },
@@ -53,7 +55,7 @@ describe('the menu', () => {
     await AsyncStorage.setItem('user//HighlightMemoryRepository', '{broken');
     const first = await openMenu();
     await screen.findByText('New');
-    await press(entry('ParcelService'));
+    await pressId(entry('ParcelService'));
     await waitFor(() => expect(screen.queryByText('New')).not.toBeOnTheScreen());
     await expectEvents('navigate', [
       { id: 'PAGE', data: { pageId: 'parcels-overview-page-root' } },
@@ -71,7 +73,7 @@ describe('the menu', () => {
       initData: { presentationMode: 'MODAL_FULL_SCREEN' },
     });
     await screen.findByText('Noor Visser');
-    await press('Generic.Action.CloseScreen');
+    await pressId('Generic.Action.CloseScreen');
     await expectEvents('onProfileDismiss');
   });
 });
@@ -87,14 +89,16 @@ describe('navigation', () => {
     expect(host.received('onProfileDismiss')).toEqual([]);
   });
 
-  test.each([
-    ['response', { delay: 1500 }],
-    ['failure', { delay: 1500, outcome: 'error' }],
-  ] as const)('a late avatar %s after a deep link keeps the invitation entry', async (_, fault) => {
-    service.misbehave({ method: 'GET', path: 'profile-menu/avatar', ...fault });
+  test.each<[string, (avatar$: Subject<undefined>) => void]>([
+    ['response', (avatar$) => avatar$.next(undefined)],
+    ['failure', (avatar$) => avatar$.error('Request timeout')],
+  ])('a late avatar %s after a deep link keeps the invitation entry', async (_, settle) => {
+    const avatar$ = new Subject<undefined>();
+    const { profileMenuRepository } = ProfileRepositoryProviderImpl.getInstance();
+    jest.spyOn(profileMenuRepository, 'getAvatar').mockReturnValueOnce(avatar$);
     await openMenu({ deeplink: 'settings' });
-    await new Promise((resolve) => setTimeout(resolve, 2000));
-    expect(sent('GET profile-menu/avatar')).toHaveLength(1);
+    expect(avatar$.observed).toBe(true);
+    act(() => settle(avatar$));
     await host.emit('onResetStack');
     await screen.findByTestId(entry('FAQ'));
     expect(entries()).toContain('Mgm');
@@ -102,8 +106,8 @@ describe('navigation', () => {
 
   test('the host returns from a form to my profile, and from there to the menu', async () => {
     await openMenu();
-    await press(entry('ProfilePhoto'));
-    await press('Profile.MyProfile.PhoneNumberButton');
+    await pressId(entry('ProfilePhoto'));
+    await pressId('Profile.MyProfile.PhoneNumberButton');
     await screen.findByTestId('Entry.Phonenumber.Textfield');
     await host.emit('onPhoneNumberVerified');
     await screen.findByTestId('Profile.MyProfile.EmailButton');
@@ -120,21 +124,21 @@ describe('inviting friends', () => {
   test('copies and shares the code', async () => {
     const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'sharedAction' });
     await openMenu();
-    await press(entry('Mgm'));
+    await pressId(entry('Mgm'));
     expect(await screen.findByTestId('Profile.MGM.Value')).toHaveTextContent('€10');
     expect(sent('GET profile-menu')).toHaveLength(1);
 
-    await press('Profile.MGM.CopyButton');
+    await pressId('Profile.MGM.CopyButton');
     await screen.findByText('Code copied to clipboard');
     expect(setStringAsync).toHaveBeenCalledWith('NOOR4821');
 
-    await press('Profile.MGM.ShareButton');
+    await pressId('Profile.MGM.ShareButton');
     expect(share.mock.calls[0]?.[0]).toMatchObject({
       message: expect.stringMatching(/NOOR4821.*Noor.*example\.com\/invite/s),
     });
 
     // English has no terms page.
-    await press('Profile.MGM.TermsButton');
+    await pressId('Profile.MGM.TermsButton');
     expect(Linking.openURL).not.toHaveBeenCalled();
 
     const views = () => reportedEvents(service).filter(({ event }) => Array.isArray(event));

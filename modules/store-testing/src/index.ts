@@ -1,6 +1,7 @@
 export { reportedEvents, sendEventsFromNode } from './analytics';
 export { type MountedRoot, mountRoot } from './mountRoot';
 export { runEpic } from './runEpic';
+export { expectTextGone, findId, pressId, pressText, text, typeInto } from './screenSteps';
 export { type ScriptedHost, scriptHost } from './scriptHost';
 export { setUpTestService } from './setUpTestService';
 export { startTestService, type TestService } from './startTestService';

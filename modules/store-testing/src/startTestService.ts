@@ -9,6 +9,8 @@ export interface TestService extends RunningService {
   /** Puts the customer's token into the network session, skipping the login. */
   signInAs(email: string): void;
   signOut(): void;
+  /** The bodies of the requests to a path, in order. */
+  bodiesSentTo(path: string, method?: string): unknown[];
 }
 
 /** Jest resolves the React Native build of axios, which needs a real XMLHttpRequest. */
@@ -67,5 +69,10 @@ export const startTestService = async (): Promise<TestService> => {
     receivedByHost,
     signInAs: (email) => update({ token: service.signIn(email).token }),
     signOut: () => update({ token: undefined }),
+    bodiesSentTo: (path, method) =>
+      service
+        .received()
+        .filter((request) => request.path === path && (!method || request.method === method))
+        .map(({ body }) => body),
   };
 };

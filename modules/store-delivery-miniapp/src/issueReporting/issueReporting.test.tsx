@@ -2,17 +2,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ImageManipulator } from 'expo-image-manipulator';
 import { requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
 import { RepositoryProviderImpl } from 'lumtor-store-core';
+import { pressId, pressText } from 'lumtor-store-testing';
 import { Subject, throwError } from 'rxjs';
 import { DeliveryRepositoryProviderImpl } from '../repositories';
-import {
-  genericError,
-  launch,
-  press,
-  pressId,
-  pressLabel,
-  setUpDeliveryFlows,
-  type,
-} from '../testing/flows';
+import { genericError, launch, pressLabel, setUpDeliveryFlows, type } from '../testing/flows';
 import { FeedbackResolutionScreen } from './resolution/FeedbackResolutionScreen';
 
 jest.mock('expo-image-manipulator', () => ({
@@ -38,33 +31,33 @@ const takePhoto = async () => {
 
 const reportMissingBananas = async () => {
   launch({ issue: 'NOT_PRESENT', rating: 6 });
-  await press('Bananas');
-  await press('Next');
+  await pressText('Bananas');
+  await pressText('Next');
   await screen.findByText('Overview');
 };
 
 /** The one unit of bananas leaves this list while a report holds it. */
 const classifyBananas = async () => {
   launch({ issue: 'LOW_QUALITY', rating: 6 });
-  await press('Bananas');
+  await pressText('Bananas');
 };
 const findBananasRow = () => screen.findByTestId('ArticleSelection.Row.bananas');
 
 test('missing units of two visits are merged, and only local reports are filed', async () => {
   launch({ issue: 'NOT_PRESENT', rating: 6 });
-  await press('Strawberries');
+  await pressText('Strawberries');
   await pressId('QuantitySelection.Button.2');
   await screen.findByText('2 out of 3 missing');
-  await press('Next');
-  await press('Add another issue');
-  await press('Product is not delivered');
-  await press('Strawberries');
-  await press('Next');
+  await pressText('Next');
+  await pressText('Add another issue');
+  await pressText('Product is not delivered');
+  await pressText('Strawberries');
+  await pressText('Next');
   await screen.findByLabelText('3 times Strawberries, Missing');
 
-  await press('Send');
+  await pressText('Send');
   await pressLabel('Refund');
-  await press('Confirm');
+  await pressText('Confirm');
   await screen.findByText("We're on it!");
   pressBack();
   await expectDismissal({ feedbackResolution: 'REFUND', reportId: 'report-1' });
@@ -86,11 +79,11 @@ test('missing units of two visits are merged, and only local reports are filed',
 
 test('without options the report is filed at once, with an emptied comment as ""', async () => {
   launch({ deliveryId: 'last-week', issue: 'NOT_PRESENT', rating: 6 });
-  await press('Next');
-  await press('Add a comment');
-  await press('Save');
-  await press('Send');
-  await press('Back to store');
+  await pressText('Next');
+  await pressText('Add a comment');
+  await pressText('Save');
+  await pressText('Send');
+  await pressText('Back to store');
   await expectDismissal({ feedbackResolution: 'FORCED_REPORT', reportId: 'report-1' });
   expect(sent('deliveries/last-week/feedback')).toMatchObject([{ text: '' }]);
 });
@@ -102,10 +95,10 @@ test('a bad article is filed with its text and photos, and a lost upload is ment
   await classifyBananas();
   await pressLabel('Mouldy');
   await pressLabel('Bruised');
-  await press('Otherwise...');
+  await pressText('Otherwise...');
   await type("What's wrong?", '**[a](b)**');
-  await press('Save');
-  await press('Next');
+  await pressText('Save');
+  await pressText('Next');
   resizeOnce(async () => ({ uri: 'file:///cache/small.JPG' }));
   fireEvent.press(await takePhoto());
 
@@ -118,9 +111,9 @@ test('a bad article is filed with its text and photos, and a lost upload is ment
   fireEvent.press(next);
   await waitFor(() => expect(screen.getAllByLabelText('Delete the photo')).toHaveLength(2));
 
-  await press('Send');
+  await pressText('Send');
   await pressLabel('Feedback only');
-  await press('Confirm');
+  await pressText('Confirm');
   await screen.findByText('Back to store');
   await screen.findByText(genericError);
   expect(sent(FEEDBACK)).toMatchObject([
@@ -139,6 +132,62 @@ test('a bad article is filed with its text and photos, and a lost upload is ment
   ]);
 });
 
+test('a silent upload goes on behind the confirmation', async () => {
+  const upload = new Subject<never>();
+  jest
+    .spyOn(RepositoryProviderImpl.getInstance().fileUploadClient, 'put')
+    .mockReturnValueOnce(upload);
+  await classifyBananas();
+  await pressText('Next');
+  resizeOnce(async () => ({ uri: 'file:///small.jpg' }));
+  fireEvent.press(await takePhoto());
+  await pressText('Send');
+  await pressLabel('Refund');
+
+  // RxJS timers use `setInterval`.
+  const startInterval = jest.spyOn(globalThis, 'setInterval');
+  await pressText('Confirm');
+  await waitFor(() => expect(upload.observed).toBe(true));
+  expect(screen.queryByText("We're on it!")).not.toBeOnTheScreen();
+  act(() => startInterval.mock.calls.find(([, delay]) => delay === 20_000)?.[0]());
+  await screen.findByText("We're on it!");
+
+  act(() => upload.error('Request timeout'));
+  await screen.findByText(genericError);
+});
+
+describe('a retry after a lost response', () => {
+  const loseResponse = async (takesEffect: boolean) => {
+    service.misbehave({ method: 'POST', path: FEEDBACK, outcome: 'gateway', takesEffect });
+    await reportMissingBananas();
+    await pressText('Send');
+    await pressLabel('Refund');
+    await pressText('Confirm');
+    await screen.findByText(genericError);
+  };
+
+  test.each([
+    ['was filed', true, 1],
+    ['was not filed', false, 2],
+  ])('files the report once if it %s', async (_, takesEffect, attempts) => {
+    await loseResponse(takesEffect);
+    await pressText('Confirm');
+    await screen.findByText("We're on it!");
+    expect(sent(FEEDBACK)).toHaveLength(attempts);
+  });
+
+  test('sends nothing while the outcome is unknown, and also settles it from the overview', async () => {
+    await loseResponse(true);
+    service.misbehave({ method: 'GET', path: 'deliveries/yesterday', outcome: 'error' });
+    await pressText('Confirm');
+    await screen.findByText('Confirm');
+    pressBack();
+    await pressText('Send');
+    await screen.findByText("We're on it!");
+    expect(sent(FEEDBACK)).toHaveLength(1);
+  });
+});
+
 describe('an abandoned report is withdrawn', () => {
   test('by going back when its classifications cannot load', async () => {
     service.misbehave({ method: 'GET', path: 'article-feedback-*', outcome: 'error' });
@@ -151,7 +200,7 @@ describe('an abandoned report is withdrawn', () => {
   test('by going back from the camera, also while the photo is being resized', async () => {
     let finishResize = () => {};
     await classifyBananas();
-    await press('Next');
+    await pressText('Next');
     resizeOnce(
       () =>
         new Promise((resolve) => {
@@ -171,7 +220,7 @@ test('a refused photo library leaves the camera on', async () => {
     .mocked(requestMediaLibraryPermissionsAsync)
     .mockResolvedValueOnce({ canAskAgain: false, granted: false } as never);
   await classifyBananas();
-  await press('Next');
+  await pressText('Next');
   await screen.findByTestId('CustomCamera.Camera');
   await pressId('CustomCamera.GalleryButton');
   await screen.findByText('Go to settings');
@@ -182,11 +231,11 @@ test('a refused photo library leaves the camera on', async () => {
 
 test('a later bad-quality screen neither deletes missing reports nor closes the mini-app', async () => {
   launch({ issue: 'NOT_PRESENT', rating: 6 });
-  await press('Strawberries');
+  await pressText('Strawberries');
   await pressId('QuantitySelection.Button.1');
-  await press('Next');
-  await press('Add another issue');
-  await press('Product is not OK');
+  await pressText('Next');
+  await pressText('Add another issue');
+  await pressText('Product is not OK');
   fireEvent(await screen.findByLabelText(/Strawberries, 400 g/), 'accessibilityAction', {
     nativeEvent: { actionName: 'decrement' },
   });
@@ -199,9 +248,9 @@ test('a press on Confirm under the confirmation does not file the report again',
   const { deliveryRepository } = DeliveryRepositoryProviderImpl.getInstance();
   const addFeedback = jest.spyOn(deliveryRepository, 'addDeliveryFeedback');
   await reportMissingBananas();
-  await press('Send');
+  await pressText('Send');
   await pressLabel('Refund');
-  await press('Confirm');
+  await pressText('Confirm');
   await screen.findByText("We're on it!");
   // `fireEvent` would skip the covered screen, which on a phone takes presses during the transition.
   act(() => screen.UNSAFE_getByType(FeedbackResolutionScreen).props.onSelect('REFUND'));
@@ -213,10 +262,10 @@ test('leaving the overview drops the options that it asked for', async () => {
   const { deliveryRepository } = DeliveryRepositoryProviderImpl.getInstance();
   jest.spyOn(deliveryRepository, 'issueResolutionOptions').mockReturnValueOnce(options);
   await reportMissingBananas();
-  await press('Send');
+  await pressText('Send');
   await screen.findByTestId('IssuesOverview.Sending');
   await pressLabel('Back');
-  await press('Next');
+  await pressText('Next');
   await screen.findByText('Overview');
   // Had it been awaited, this response would file the reports at once.
   act(() => options.next([]));

@@ -1,16 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
-import { isError, isLoading, isSuccess } from 'lumtor-store-app-kit';
+import { isError, isLoading, isSuccess, useWhen } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   Body1,
   Color,
+  colorWithOpacity,
   FilledButton,
   FullScreenLoading,
   Header1,
   Icon,
-  useLatestCallback,
 } from 'lumtor-store-design-system';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { FormScreen, KeyboardDismissArea } from '../components/FormScreen';
 import { FullScreenError } from '../components/LoadedScreen';
@@ -59,12 +59,9 @@ export const DeliveryStatusCommentScreen = ({
   const hasArrived = isSuccess(submitCommentState);
   const hasFailed = hasSent && isError(submitCommentState);
 
-  const thank = useLatestCallback(() =>
+  useWhen(hasArrived && isFocused, () =>
     onDismiss(l10n('DeliveryFeedback.FeedbackConfirmation.ReportSection.Subtitle.COPY')),
   );
-  useEffect(() => {
-    if (hasArrived && isFocused) thank();
-  }, [hasArrived, isFocused, thank]);
 
   const send = () => {
     if (isSending || hasArrived) return;
@@ -99,7 +96,7 @@ export const DeliveryStatusCommentScreen = ({
           title={l10n('RunnerTipping.TipSelection.SendButton.COPY')}
         />
       </FormScreen>
-      {isSending && <FullScreenLoading backgroundColor="#ffffffb3" />}
+      {isSending && <FullScreenLoading backgroundColor={colorWithOpacity(Color.White, 0.7)} />}
     </>
   );
 };

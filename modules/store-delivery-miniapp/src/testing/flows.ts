@@ -27,11 +27,7 @@ export const setUpDeliveryFlows = () => {
     host,
     service,
     pressBack: () => act(() => void backHandlers.some((handler) => handler())),
-    sent: (path: string) =>
-      service
-        .received()
-        .filter((request) => request.path === path)
-        .map(({ body }) => body),
+    sent: (path: string) => service.bodiesSentTo(path),
     expectDismissal: (resultData?: object) =>
       waitFor(() =>
         expect(host.received('onDismiss')).toEqual([
@@ -50,12 +46,9 @@ export const launch = (properties: object) =>
   });
 
 // Covered screens are hidden from these queries.
-export const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
 export const pressLabel = async (label: string) =>
   fireEvent.press(await screen.findByLabelText(label));
-
-export const pressId = async (testID: string) => fireEvent.press(await screen.findByTestId(testID));
 
 export const type = async (label: string, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);

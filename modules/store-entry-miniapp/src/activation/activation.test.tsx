@@ -1,21 +1,18 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { findId, pressId, text, typeInto } from 'lumtor-store-testing';
 import { delay, of } from 'rxjs';
 import { EntryRepositoryProviderImpl } from '../repositories/EntryRepositoryProviderImpl';
 import {
   answerDialog,
-  fill,
-  find,
   genericError,
   launch,
   NEXT,
   setUpEntry,
   submit,
-  tap,
-  text,
   typeCode,
 } from '../testing/entryDriver';
 
-const { bodies, events, expectEvent, expectToast, refuse, service } = setUpEntry();
+const { bodies, core, events, expectEvent, expectToast, refuse, service } = setUpEntry();
 
 const ACTIVATE = 'user-onboarding/activate';
 const PASSWORD = 'Entry.Password.Textfield';
@@ -26,12 +23,12 @@ const follow = (token: string, country = 'NL') =>
   launch({ state: 'ACCOUNT_ACTIVATION', country, token });
 
 const choose = async (customerType: string) => {
-  await tap(`Entry.HouseholdOrBusiness.${customerType}`);
-  await tap(NEXT);
+  await pressId(`Entry.HouseholdOrBusiness.${customerType}`);
+  await pressId(NEXT);
 };
 
 const enterBusiness = async (number = '12345678') => {
-  await fill('Generic.InputField.BusinessNameInputField', 'Bakkerij Bol');
+  await typeInto('Generic.InputField.BusinessNameInputField', 'Bakkerij Bol');
   await submit('Generic.InputField.BusinessNumberInputField', number);
 };
 
@@ -60,7 +57,7 @@ test('a business that lacks its number goes on to the password, and is announced
   follow('activate-business');
   await enterBusiness('0000');
   await submit(PASSWORD, 'poffertjes');
-  await find('Generic.InputField.BusinessNumberInputField.HelperEmpty');
+  await findId('Generic.InputField.BusinessNumberInputField.HelperEmpty');
   await enterBusiness();
 
   await expectEvent('onActivationDone', 'BUSINESS');
@@ -115,9 +112,23 @@ test('every failure is shown and can be retried', async () => {
   await expectEvent('onActivationDone', 'CONSUMER');
 });
 
+test('after a failed host request, the retry does not use the spent link again', async () => {
+  follow('activate-password');
+  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  core.respond('updateUserSessionNative', () => Promise.reject(new Error('Keychain is locked')));
+  await submit(PASSWORD, 'poffertjes');
+  await expectToast(genericError());
+  core.respond('updateUserSessionNative');
+  log.mockRestore();
+
+  await tap(NEXT);
+  await expectEvent('onActivationDone', 'CONSUMER');
+  expect(bodies(ACTIVATE)).toHaveLength(1);
+});
+
 test('an expired second link opens no step of the first, and leads to "forgot password"', async () => {
   const first = follow('activate-password');
-  await find(PASSWORD);
+  await findId(PASSWORD);
   first.unmount();
 
   follow('activate-expired');
@@ -125,14 +136,14 @@ test('an expired second link opens no step of the first, and leads to "forgot pa
   expect(screen.queryByTestId(PASSWORD, { includeHiddenElements: true })).not.toBeOnTheScreen();
   await answerDialog(OKAY);
   for (const testId of ['Entry.ForgotPassword.NextButton', 'Entry.Login.LoginButton']) {
-    await find(testId);
+    await findId(testId);
     fireEvent.press(screen.getByLabelText('Terug'));
   }
-  await find('Entry.Landing.LoginButton');
+  await findId('Entry.Landing.LoginButton');
 });
 
 test('an account that lacks nothing goes to the login', async () => {
   follow('activate-nothing');
-  await find('Entry.Login.LoginButton');
+  await findId('Entry.Login.LoginButton');
   expect(bodies(ACTIVATE)).toEqual([]);
 });

@@ -2,22 +2,18 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { loading } from 'lumtor-store-app-kit';
 import { AccountSwitchingRepositoryImpl, type Login } from 'lumtor-store-core';
 import { secureStorage } from 'lumtor-store-platform';
-import { reportedEvents } from 'lumtor-store-testing';
+import { findId, pressId, reportedEvents, text, typeInto } from 'lumtor-store-testing';
 import { firstValueFrom, Subject } from 'rxjs';
 import { phoneResetEmailSentSlice } from '../phoneReset/phoneResetEmailSentSlice';
 import { EntryRepositoryProviderImpl } from '../repositories/EntryRepositoryProviderImpl';
 import {
   answerDialog,
-  fill,
-  find,
   genericError,
   goBack,
   launch,
   launchLogin,
   setUpEntry,
   submit,
-  tap,
-  text,
   typeCode,
 } from '../testing/entryDriver';
 
@@ -41,7 +37,7 @@ const NO = 'Generic.Dialog.CancelButton.Title.COPY';
 const NOT_RECEIVED = 'Entry.SMSAuthentication.NotWorkingLabel';
 
 const logIn = async (email: string, password: string) => {
-  await fill('Entry.Login.EmailTextfield', email);
+  await typeInto('Entry.Login.EmailTextfield', email);
   await submit('Entry.Login.PasswordTextfield', password);
 };
 
@@ -51,8 +47,8 @@ describe('login', () => {
   test('validates, shows wrong credentials once, and hands the session to the host', async () => {
     launchLogin();
     await logIn('', '');
-    await find('Generic.InputField.EmailInputField.HelperEmpty');
-    await find('Entry.Password.ValidationLabel.TooShort');
+    await findId('Generic.InputField.EmailInputField.HelperEmpty');
+    await findId('Entry.Password.ValidationLabel.TooShort');
     expect(requests('user/login')).toEqual([]);
 
     await logIn('noor@example.com', 'x');
@@ -81,9 +77,9 @@ describe('login', () => {
 
   test('leaving the screen abandons a running login, and the next one works', async () => {
     launch({ state: 'START' });
-    await tap('Entry.SelectCountry.NL');
-    await tap('Entry.SelectCountry.SaveButton');
-    await tap('Entry.Landing.LoginButton');
+    await pressId('Entry.SelectCountry.NL');
+    await pressId('Entry.SelectCountry.SaveButton');
+    await pressId('Entry.Landing.LoginButton');
     const response = new Subject<Login>();
     jest
       .spyOn(EntryRepositoryProviderImpl.getInstance().userRepository, 'login')
@@ -93,7 +89,7 @@ describe('login', () => {
     goBack();
     await waitFor(() => expect(response.observed).toBe(false));
 
-    await tap('Entry.Landing.LoginButton');
+    await pressId('Entry.Landing.LoginButton');
     await logIn('noor@example.com', 'pannenkoek');
     await expectEvent('onUserLogin');
   });
@@ -114,10 +110,10 @@ describe('second factor', () => {
   const openCodeScreen = async () => {
     const root = launchLogin();
     await logIn('jonas@example.com', 'kartoffelpuffer');
-    expect(await find('Entry.PhoneVerification.ObfuscatedPhoneNumber')).toHaveTextContent(
+    expect(await findId('Entry.PhoneVerification.ObfuscatedPhoneNumber')).toHaveTextContent(
       '+49*********78',
     );
-    await tap('Entry.PhoneVerification.SendCodeButton');
+    await pressId('Entry.PhoneVerification.SendCodeButton');
     await waitFor(() => expect(requests('user/2fa/generate')).toHaveLength(1));
     return root;
   };
@@ -125,7 +121,7 @@ describe('second factor', () => {
   test('works in English, and only the right code logs in', async () => {
     await openCodeScreen();
     await typeCode('12345');
-    await tap('Entry.SMSAuthentication.NextButton');
+    await pressId('Entry.SMSAuthentication.NextButton');
     await typeCode('654321');
     await expectToast("That code isn't right. Have another look.");
     expect(events()).toEqual([]);
@@ -164,17 +160,17 @@ describe('second factor', () => {
     await logIn('amelie@example.com', 'ratatouille');
     // The choice of channel appears once the flags have loaded.
     await waitFor(() => screen.UNSAFE_getByProps({ is2FAEmailVerificationEnabled: true }));
-    await tap(NOT_RECEIVED);
-    await tap('Entry.SMSAuthentication.Channel.EMAIL');
+    await pressId(NOT_RECEIVED);
+    await pressId('Entry.SMSAuthentication.Channel.EMAIL');
     await expectToast(text('Entry.SMSAuthentication.EmailSentAgainToast.Title.COPY'));
     expect(screen.getByText('You’ve got mail!')).toBeOnTheScreen();
     expect(bodies('user/2fa/generate')).toEqual([{ channel: 'SMS' }, { channel: 'EMAIL' }]);
 
-    await tap(NOT_RECEIVED);
-    await tap('Entry.SMSAuthentication.Channel.SMS');
+    await pressId(NOT_RECEIVED);
+    await pressId('Entry.SMSAuthentication.Channel.SMS');
     await screen.findByText('+33*******78');
     await answerDialog(NO);
-    await find('Entry.ResetPhoneNumberEmailSent.Contact.Title');
+    await findId('Entry.ResetPhoneNumberEmailSent.Contact.Title');
 
     close();
     await answerDialog(YES);
@@ -184,7 +180,7 @@ describe('second factor', () => {
   test('a rate limit says how long to wait', async () => {
     launchLogin();
     await logIn('lotte@example.com', 'stroopwafel');
-    await tap('Entry.PhoneVerification.SendCodeButton');
+    await pressId('Entry.PhoneVerification.SendCodeButton');
     await expectToast(
       text('Generic.Error.PhoneVerificationCodeLimitReachedError.Body.COPY', '15 minutes'),
     );
@@ -196,11 +192,11 @@ describe('second factor', () => {
     service.misbehave({ method: 'POST', path: 'user/reset-phone-number', outcome: 'drop' });
     launchLogin({ state: 'TWO_FACTOR_AUTHENTICATION' });
     fireEvent.press(await screen.findByText('Try again'));
-    await tap('Entry.PhoneVerification.InvalidNumberLabel');
+    await pressId('Entry.PhoneVerification.InvalidNumberLabel');
     const retry = await screen.findByText('Try again');
     refuse('user/reset-phone-number', 'PHONE_RESET_TOKEN_GENERATION_RATE_LIMIT_EXCEEDED');
     fireEvent.press(retry);
-    await find('Entry.ResetPhoneNumberEmailSent.Header.Subtitle');
+    await findId('Entry.ResetPhoneNumberEmailSent.Header.Subtitle');
     expect(requests('cs-contact-info')).toHaveLength(1);
   });
 });
@@ -208,20 +204,20 @@ describe('second factor', () => {
 describe('password reset', () => {
   test('asks for a link, and the link sets the new password', async () => {
     const root = launchLogin();
-    await fill('Entry.Login.EmailTextfield', ' noor@example.com');
-    await tap('Entry.Login.ForgotPasswordLabel');
+    await typeInto('Entry.Login.EmailTextfield', ' noor@example.com');
+    await pressId('Entry.Login.ForgotPasswordLabel');
     refuse('user/forgot_password', 'INVALID_DATA', { field: 'email' });
-    await tap('Entry.ForgotPassword.NextButton');
-    await find('Generic.InputField.EmailInputField.HelperInvalid');
-    await tap('Entry.ForgotPassword.NextButton');
-    await tap('Generic.Action.Ok.Button');
+    await pressId('Entry.ForgotPassword.NextButton');
+    await findId('Generic.InputField.EmailInputField.HelperInvalid');
+    await pressId('Entry.ForgotPassword.NextButton');
+    await pressId('Generic.Action.Ok.Button');
     // Not back to the confirmation.
-    await tap('Entry.Landing.LoginButton');
-    await find('Entry.Login.EmailTextfield');
+    await pressId('Entry.Landing.LoginButton');
+    await findId('Entry.Login.EmailTextfield');
     root.unmount();
 
     launchLogin({ state: 'UPDATE_PASSWORD', token: 'password-customer-noor', country: 'NL' });
-    await fill('Entry.UpdatePassword.PasswordTextfield', 'poffertjes');
+    await typeInto('Entry.UpdatePassword.PasswordTextfield', 'poffertjes');
     await submit('Entry.UpdatePassword.RepeatPasswordTextfield', 'poffertje');
     await screen.findByText('De wachtwoorden zijn niet hetzelfde');
     await submit('Entry.UpdatePassword.RepeatPasswordTextfield', 'poffertjes');
@@ -231,7 +227,7 @@ describe('password reset', () => {
 
   test('an expired link says so, and can be closed', async () => {
     launchLogin({ state: 'UPDATE_PASSWORD', token: 'expired', country: 'DE' });
-    await fill('Entry.UpdatePassword.PasswordTextfield', 'poffertjes');
+    await typeInto('Entry.UpdatePassword.PasswordTextfield', 'poffertjes');
     await submit('Entry.UpdatePassword.RepeatPasswordTextfield', 'poffertjes');
     await expectToast(text('Entry.UpdatePassword.InvalidTokenToast.Title.COPY'));
     close();
@@ -243,13 +239,13 @@ describe('phone reset', () => {
   test('shows and sends the new number, not the masked old one', async () => {
     service.signInAs('jonas@example.com');
     const request = launchLogin({ state: 'TWO_FACTOR_AUTHENTICATION' });
-    await tap('Entry.PhoneVerification.InvalidNumberLabel');
-    await find('Entry.ResetPhoneNumberEmailSent.Header.Subtitle');
+    await pressId('Entry.PhoneVerification.InvalidNumberLabel');
+    await findId('Entry.ResetPhoneNumberEmailSent.Header.Subtitle');
     request.unmount();
 
     launchLogin({ state: 'RESET_PHONE_NUMBER', token: 'phone-customer-jonas', country: 'DE' });
     await submit('Entry.Phonenumber.Textfield', '15112345699');
-    await tap(NOT_RECEIVED);
+    await pressId(NOT_RECEIVED);
     await screen.findByText('+4915112345699');
     await answerDialog(YES);
     await expectToast(text('Entry.SMSAuthentication.SMSSentAgainToast.Title.COPY'));

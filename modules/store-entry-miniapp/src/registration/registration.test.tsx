@@ -1,12 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { SchemaUrl } from 'lumtor-store-app-kit';
 import { Locale, SessionManager } from 'lumtor-store-core';
-import { reportedEvents } from 'lumtor-store-testing';
+import { findId, pressId, reportedEvents, text, typeInto } from 'lumtor-store-testing';
 import { TrackingDataManagerImpl } from '../launch/TrackingDataManagerImpl';
 import {
   answerDialog,
-  fill,
-  find,
   genericError,
   goBack,
   launch,
@@ -14,8 +12,6 @@ import {
   setLocale,
   setUpEntry,
   submit,
-  tap,
-  text,
 } from '../testing/entryDriver';
 import { shouldUseAddressAutocompleteFlow } from './address/AddressScreen';
 
@@ -45,24 +41,24 @@ const hidden = { includeHiddenElements: true };
 const withoutSearch = { addressAutocompleteEnabledCountries: [] };
 
 const pickAddress = async (query: string) => {
-  await fill('Entry.AddressSuggestion.SearchField', query);
-  await tap(/AddressSuggestionItem/);
-  await find('Entry.AddressSpecification.Title');
+  await typeInto('Entry.AddressSuggestion.SearchField', query);
+  await pressId(/AddressSuggestionItem/);
+  await findId('Entry.AddressSpecification.Title');
 };
 
 const typeAddress = async (postcode: string) => {
-  await fill('Entry.AddressCheck.Form.Postcode', postcode);
-  await fill('Entry.AddressCheck.Form.Housenumber', '8');
-  await tap(NEXT);
+  await typeInto('Entry.AddressCheck.Form.Postcode', postcode);
+  await typeInto('Entry.AddressCheck.Form.Housenumber', '8');
+  await pressId(NEXT);
 };
 
 const choose = async (customerType: string) => {
-  await tap(`Entry.HouseholdOrBusiness.${customerType}`);
-  await tap(NEXT);
+  await pressId(`Entry.HouseholdOrBusiness.${customerType}`);
+  await pressId(NEXT);
 };
 
 const enterBusiness = async (number: string) => {
-  await fill('Generic.InputField.BusinessNameInputField', ' Bakkerij Bol ');
+  await typeInto('Generic.InputField.BusinessNameInputField', ' Bakkerij Bol ');
   await submit(BUSINESS_NUMBER, number);
 };
 
@@ -73,7 +69,7 @@ const finish = async (phone = '612345699') => {
 
 const goBackTo = async (testId: string) => {
   goBack();
-  await find(testId);
+  await findId(testId);
 };
 
 test.each([
@@ -88,7 +84,7 @@ test.each([
 
 test('a household registers at a picked address, with its moved pin and the tracking data', async () => {
   launch({ state: 'START', trackingData: { adjustId: 'adjust-1', trackingEnabled: true } });
-  await tap('Entry.Landing.RegisterButton');
+  await pressId('Entry.Landing.RegisterButton');
   await submit('Entry.Email.Textfield', ' new@example.com ');
   await pickAddress('Tulpstraat 8');
   fireEvent.press(screen.getByTestId('Entry.AddressSpecification.FloatContainer.Button', hidden));
@@ -99,11 +95,11 @@ test('a household registers at a picked address, with its moved pin and the trac
     'regionChange',
     region,
   );
-  await tap('Entry.AddressEntranceAdjust.MovePinModal.NextButton');
-  await tap(NEXT);
+  await pressId('Entry.AddressEntranceAdjust.MovePinModal.NextButton');
+  await pressId(NEXT);
   await choose('CONSUMER');
   await submit('Entry.Password.Textfield', '12345');
-  await find('Entry.Password.ValidationLabel.TooShort');
+  await findId('Entry.Password.ValidationLabel.TooShort');
   await finish();
   await submit(PHONE, '612345699');
 
@@ -124,7 +120,7 @@ test("a direct launch registers in the locale's country, without tracking data",
   setLocale(Locale.de_DE);
   await begin();
   await pickAddress('Lindenallee 8');
-  await tap(NEXT);
+  await pressId(NEXT);
   await choose('BUSINESS');
   await enterBusiness('12345678');
   await finish('15112345699');
@@ -140,25 +136,25 @@ test('a typed address replaces an earlier suggestion, and drops a business where
   setLocale(Locale.nl_NL);
   await begin();
   await pickAddress('Tulpstraat 8');
-  await tap(NEXT);
+  await pressId(NEXT);
   await choose('BUSINESS');
   await enterBusiness('12345678');
-  await find('Entry.Password.Textfield');
+  await findId('Entry.Password.Textfield');
   await goBackTo(BUSINESS_NUMBER);
   await goBackTo('Entry.HouseholdOrBusiness.BUSINESS');
   await goBackTo('Entry.AddressSpecification.Title');
   await goBackTo('Entry.AddressSuggestion.SearchField');
-  await fill('Entry.AddressSuggestion.SearchField', 'Nowhere at all');
-  await tap('Entry.AddressSuggestion.AddressNotListed');
+  await typeInto('Entry.AddressSuggestion.SearchField', 'Nowhere at all');
+  await pressId('Entry.AddressSuggestion.AddressNotListed');
 
   // There are no business accounts in France.
-  await tap('Entry.CountryButton');
-  await tap('Entry.SelectCountry.FR');
-  await tap('Entry.SelectCountry.SaveButton');
-  await fill('Entry.AddressCheck.Form.Street', 'Rue des Tilleuls');
-  await fill('Entry.AddressCheck.Form.City', 'Lille');
+  await pressId('Entry.CountryButton');
+  await pressId('Entry.SelectCountry.FR');
+  await pressId('Entry.SelectCountry.SaveButton');
+  await typeInto('Entry.AddressCheck.Form.Street', 'Rue des Tilleuls');
+  await typeInto('Entry.AddressCheck.Form.City', 'Lille');
   await typeAddress('59000');
-  await find('Entry.Celebration');
+  await findId('Entry.Celebration');
   await finish();
 
   await expectEvent('onUserRegister', 'CONSUMER');
@@ -181,7 +177,7 @@ test('every refusal leads back to its field', async () => {
   await choose('BUSINESS');
   await enterBusiness('0000');
   await finish();
-  await find(`${BUSINESS_NUMBER}.HelperEmpty`);
+  await findId(`${BUSINESS_NUMBER}.HelperEmpty`);
 
   await enterBusiness('12345678');
   await finish('612000000');
@@ -190,7 +186,7 @@ test('every refusal leads back to its field', async () => {
   refuse(REGISTER, 'INVALID_DATA', { fields: ['postcode'] });
   await submit(PHONE, '612345699');
   await screen.findByText(text('Entry.AddressCheck.ValidationLabel.Invalid.COPY'));
-  expect(await find('Entry.AddressCheck.Form.Postcode')).toHaveDisplayValue('1018 GX');
+  expect(await findId('Entry.AddressCheck.Form.Postcode')).toHaveDisplayValue('1018 GX');
   expect(events()).toEqual([]);
 });
 
@@ -230,12 +226,12 @@ describe('outside the delivery area', () => {
     await begin();
     await pickAddress('Duinpad 3');
     service.misbehave({ method: 'POST', path: 'consents/find', outcome: 'drop' });
-    await tap(NEXT);
+    await pressId(NEXT);
     fireEvent.press(await screen.findByText(text('Generic.Action.Retry.Value.COPY')));
     service.misbehave({ method: 'POST', path: 'consents', outcome: 'error' });
-    await tap('Entry.LeadList.ConsentButton');
+    await pressId('Entry.LeadList.ConsentButton');
     await expectToast(genericError());
-    await tap('Entry.LeadList.NoConsentButton');
+    await pressId('Entry.LeadList.NoConsentButton');
 
     await screen.findByText('Helemaal goed!');
     expect(bodies('user-onboarding/register-leadlist')).toMatchObject([
@@ -249,8 +245,8 @@ describe('outside the delivery area', () => {
     );
 
     fireEvent.press(screen.getByLabelText(/sluit/i));
-    await tap('Entry.Landing.RegisterButton');
-    await find('Entry.Email.Textfield');
+    await pressId('Entry.Landing.RegisterButton');
+    await findId('Entry.Email.Textfield');
   });
 
   test('a missing device session shows a toast and frees the button', async () => {
@@ -258,7 +254,7 @@ describe('outside the delivery area', () => {
     const sessions = SessionManager.getInstance();
     const device = sessions.getDeviceSession();
     const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
-    await find('Entry.AddressCheck.Form.Postcode');
+    await findId('Entry.AddressCheck.Form.Postcode');
     sessions.setDeviceSession(undefined as never);
     await typeAddress('1791 CD');
     await expectToast(genericError());
@@ -266,7 +262,7 @@ describe('outside the delivery area', () => {
     log.mockRestore();
 
     await typeAddress('1791 CD');
-    await find('Entry.LeadList.ConsentButton');
+    await findId('Entry.LeadList.ConsentButton');
     expect(bodies('user-onboarding/register-leadlist')).toMatchObject([
       { address: { postcode: '1791 CD' } },
     ]);

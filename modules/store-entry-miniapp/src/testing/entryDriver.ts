@@ -1,19 +1,17 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import {
-  type Locale,
-  LocaleManager,
-  LumtorError,
-  type TextKey,
-  TranslationProviderImpl,
-} from 'lumtor-store-core';
+import { type Locale, LocaleManager, LumtorError, type TextKey } from 'lumtor-store-core';
 import { ToastProvider } from 'lumtor-store-design-system';
-import { mountRoot, scriptHost, setUpTestService } from 'lumtor-store-testing';
+import {
+  findId,
+  mountRoot,
+  scriptHost,
+  setUpTestService,
+  text,
+  typeInto,
+} from 'lumtor-store-testing';
 import '..';
 
 export const NEXT = 'Entry.Generic.NextButton';
-
-export const text = (key: TextKey, ...args: string[]) =>
-  TranslationProviderImpl.getInstance().translate(key, ...args);
 
 export const genericError = () => LumtorError.generic.getMessage();
 
@@ -25,25 +23,16 @@ export const launch = (initData: object, properties?: object) =>
 export const launchLogin = (initData: object = { state: 'START' }, properties?: object) =>
   launch({ state: 'LOGIN', initData }, properties);
 
-/** Finds the element on the top screen: covered screens are hidden from queries. */
-export const find = async (testId: string | RegExp) =>
-  (await screen.findAllByTestId(testId))[0] ?? screen.root;
-
-export const tap = async (testId: string | RegExp) => fireEvent.press(await find(testId));
-
-export const fill = async (testId: string, value: string) =>
-  fireEvent.changeText(await find(testId), value);
-
 export const submit = async (testId: string, value: string) => {
-  await fill(testId, value);
-  fireEvent(await find(testId), 'submitEditing');
+  await typeInto(testId, value);
+  fireEvent(await findId(testId), 'submitEditing');
 };
 
 export const goBack = () =>
   fireEvent.press(screen.getByLabelText(text('Generic.Action.Back.ACCESSIBILITY.LABEL')));
 
 export const typeCode = async (code: string) => {
-  await find('Entry.SMSAuthentication.Textfield');
+  await findId('Entry.SMSAuthentication.Textfield');
   fireEvent.changeText(screen.UNSAFE_getByProps({ textContentType: 'oneTimeCode' }), code);
 };
 
@@ -84,7 +73,7 @@ export const setUpEntry = () => {
     events,
     requests,
     service,
-    bodies: (path: string) => requests(path).map(({ body }) => body),
+    bodies: (path: string) => service.bodiesSentTo(path),
     /** The host received exactly this one entry event. */
     expectEvent: (...event: string[]) => waitFor(() => expect(events()).toEqual([event])),
     expectToast: (message: string) =>

@@ -2,13 +2,13 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Fault } from 'lumtor-service';
 import { APPLE_PAY_CANCELLED } from 'lumtor-store-platform';
-import { reportedEvents, scriptHost } from 'lumtor-store-testing';
+import { pressText, reportedEvents, scriptHost } from 'lumtor-store-testing';
 import {
   CART,
   closeSheet,
+  holdResponse,
   paths,
   pressPay,
-  pressText,
   setUpCheckoutTests,
 } from './testing/checkoutHarness';
 
@@ -126,39 +126,36 @@ describe('paying', () => {
 });
 
 describe('a response that arrives after the next launch', () => {
-  const DELAY = 1500;
-  const expectNextOrderToStayCached = async () => {
+  const expectNextOrderToStayCached = async (late: ReturnType<typeof holdResponse>) => {
     launch();
     await findPayButton();
-    await act(() => new Promise((resolve) => setTimeout(resolve, DELAY + 300)));
+    await late.release();
     expect(await host.request('checkoutStateData')).toEqual({ orderId: 'order-3' });
   };
 
   test('to a cancel does not wipe its order', async () => {
     const root = await open();
-    failPost(paths.cancel, { delay: DELAY });
+    const cancel = holdResponse('post', paths.cancel);
     closeSheet();
-    await waitFor(() => expect(ledger()).toEqual(['cancel']));
+    await cancel.waitUntilHeld();
     root.unmount();
-    await expectNextOrderToStayCached();
+    await expectNextOrderToStayCached(cancel);
   });
 
   test('to a coupon does not replace its order with the paid one', async () => {
     const root = await open();
-    failPost('cart/checkout/set_coupon_code', { delay: DELAY });
+    const coupon = holdResponse('post', 'cart/checkout/set_coupon_code');
     await pressText('Redeem it here');
     fireEvent.changeText(await screen.findByLabelText('Your code'), 'WELCOME');
     await pressText('Save');
-    await waitFor(() => expect(bodiesOf('cart/checkout/set_coupon_code')).toHaveLength(1));
-    // On a slow machine the response may have closed the form already.
-    for (const close of screen.queryAllByTestId('Generic.Action.CloseScreen'))
-      fireEvent.press(close);
+    await coupon.waitUntilHeld();
+    fireEvent.press(screen.getByTestId('Generic.Action.CloseScreen'));
     fireEvent.press(await findPayButton());
     await expectFinalEvent('onCheckoutSuccess', paidOrder);
     root.unmount();
 
     await arrange({ tip: undefined });
-    await expectNextOrderToStayCached();
+    await expectNextOrderToStayCached(coupon);
   });
 });
 

@@ -1,10 +1,10 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import type { Fault } from 'lumtor-service';
+import { pressText } from 'lumtor-store-testing';
 import {
   closeSheet,
   paths,
   pressPay,
-  pressText,
   type Scenario,
   setUpCheckoutTests,
   TIP,

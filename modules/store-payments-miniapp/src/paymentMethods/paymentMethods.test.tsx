@@ -1,10 +1,9 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { LumtorError } from 'lumtor-store-core';
-import { pressText } from '../checkout/testing/checkoutHarness';
+import { expectTextGone, pressText } from 'lumtor-store-testing';
 import {
   addMethod,
   dismissDialog,
-  expectGone,
   OPTIONS,
   save,
   setUpWalletTests,
@@ -19,7 +18,7 @@ const row = (method: string) => within(screen.getByTestId(`${STORED}.${method}`)
 const remove = async (method: string, answer = 'Yes') => {
   fireEvent.press(row(method).getByTestId(`${STORED}.DeleteButton`));
   await pressText(answer);
-  await expectGone(answer);
+  await expectTextGone(answer);
 };
 
 const requests = (method: string) =>
@@ -45,10 +44,11 @@ describe('the settings', () => {
   });
 
   test('two quick deletions both take effect', async () => {
-    service.misbehave({ method: 'DELETE', path: `${OPTIONS}/option-card`, delay: 2500 });
+    const first = holdResponse('delete', `${OPTIONS}/option-card`);
     await remove('IDEAL', 'No');
     await remove('CARD');
     await remove('APPLE_PAY');
+    await first.release();
 
     await screen.findByTestId('PaymentSettingsScreen.AvailablePaymentMethod.APPLE_PAY');
     expect(screen.queryByText('•••• 4242')).not.toBeOnTheScreen();

@@ -1,9 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import axios from 'axios';
-import { Color } from 'lumtor-store-design-system';
-import { pressPay, pressText, TIP } from '../checkout/testing/checkoutHarness';
-import { dismissDialog, press, setUpWalletTests } from './testing/walletHarness';
+import { Color, ToastProvider } from 'lumtor-store-design-system';
+import { pressId, pressText } from 'lumtor-store-testing';
+import { holdResponse, pressPay, TIP } from '../checkout/testing/checkoutHarness';
+import { dismissDialog, setUpWalletTests } from './testing/walletHarness';
 
 const { bodiesOf, decideAtBank, finalEvents, host, launchWallet, open, openWallet, service } =
   setUpWalletTests();
@@ -23,7 +24,7 @@ const setFlags = (flags: Record<string, boolean>) =>
   axios.post(`${service.url}/_control/flags`, { email: 'noor@example.com', flags });
 
 const openTransaction = async (id: string) => {
-  await press(`Wallet.Transaction.${id}`);
+  await pressId(`Wallet.Transaction.${id}`);
   await screen.findByText('View full receipt');
 };
 
@@ -75,7 +76,7 @@ describe('the overview', () => {
     const consoleError = jest.spyOn(console, 'error').mockImplementation();
     service.misbehave({ method: 'GET', path: 'pages/saldo-balance-page', outcome: 'error' });
     launchWallet();
-    await press('Wallet.Saldo.Error');
+    await pressId('Wallet.Saldo.Error');
     await waitFor(() => expect(bodiesOf('pages/saldo-balance-page')).toHaveLength(2));
     expect(screen.getByTestId('Wallet.Saldo')).toBeOnTheScreen();
     expect(screen.queryByText('Oops...')).not.toBeOnTheScreen();
@@ -137,7 +138,7 @@ describe('the details', () => {
 
   test('of a debt show every failed transaction, with its cancelled lines', async () => {
     await openWallet();
-    await press('Wallet.Debt.delivery-in-debt-twice');
+    await pressId('Wallet.Debt.delivery-in-debt-twice');
     await screen.findByText('View full receipt');
     expect(screen.getAllByText('Payment failed')).toHaveLength(2);
     expect(screen.getAllByText('Item not delivered')).toHaveLength(3);
@@ -146,7 +147,7 @@ describe('the details', () => {
   test('stay empty under a dialog when they cannot be loaded', async () => {
     await openWallet();
     service.misbehave({ method: 'GET', path: 'cs-contact-info', outcome: 'error' });
-    await press('Wallet.Transaction.refund');
+    await pressId('Wallet.Transaction.refund');
     await dismissDialog();
     expect(screen.queryByText('View full receipt')).not.toBeOnTheScreen();
   });
@@ -164,7 +165,7 @@ describe('paying a debt', () => {
     ['pay', "All done, you've paid!", 1],
     ['fail', 'Sorry, your payment failed', 2],
   ] as const)(
-    'after "%s" at the bank, the next launch tells the outcome',
+    'after "%s" at the bank, the next launch tells the outcome once',
     async (decision, toast, debtCount) => {
       const wallet = await openWallet();
       payFirstDebt();
@@ -173,9 +174,19 @@ describe('paying a debt', () => {
       expect(deeplink).toBe('example.lumtor.app://payments/wallet;action=complete-debt-payment');
       wallet.unmount();
 
-      await openWallet({ deeplink });
+      // The user's flags arrive after the first status, and make the overview ask again.
+      const user = holdResponse('get', 'user');
+      const showToast = jest.spyOn(ToastProvider.getInstance(), 'show');
+      launchWallet({ deeplink });
       await screen.findByText(toast);
-      expect(screen.getAllByText('Pay now')).toHaveLength(debtCount);
+      const status = holdResponse('get', 'wallet/transactions/transaction-1/summary');
+      await user.release();
+      await status.waitUntilHeld();
+      await status.release();
+
+      expect(await screen.findAllByText('Pay now')).toHaveLength(debtCount);
+      expect(showToast).toHaveBeenCalledTimes(1);
+      showToast.mockRestore();
     },
   );
 

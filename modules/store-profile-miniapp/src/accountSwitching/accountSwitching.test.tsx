@@ -4,8 +4,9 @@ import {
   LocaleApiRequestsProxyImpl,
   SessionManager,
 } from 'lumtor-store-core';
+import { pressId } from 'lumtor-store-testing';
 import { lastValueFrom, throwError } from 'rxjs';
-import { expectGenericToast, press, setUpProfile } from '../testing/setUpProfile';
+import { expectGenericToast, setUpProfile } from '../testing/setUpProfile';
 
 jest.mock('lumtor-store-platform/src/secureStorage/secureStorage', () => {
   const items = new Map<string, string>();
@@ -36,7 +37,7 @@ const open = async (jonasToken = service.signIn('jonas@example.com').token) => {
     ]),
   );
   await openMenu();
-  await press('UserMenu.Overview.AccountSwitchingButton');
+  await pressId('UserMenu.Overview.AccountSwitchingButton');
   await screen.findByText('Düsseldorf - DE');
   service.receivedByHost.length = 0;
   return jonasToken;
@@ -44,7 +45,7 @@ const open = async (jonasToken = service.signIn('jonas@example.com').token) => {
 
 const switchToJonas = async () => {
   fireEvent.press(screen.getByText('jonas@example.com'));
-  await press('UserMenu.AccountSwitching.SaveButton');
+  await pressId('UserMenu.AccountSwitching.SaveButton');
 };
 
 const heard = (name: string) =>
@@ -83,7 +84,7 @@ test('an account without a token is not switched to, but can be deleted', async 
   await open('unknown token');
   await switchToJonas();
   fireEvent.press(screen.getByLabelText('Delete jonas@example.com'));
-  await press('ConfirmationDialog.Button1');
+  await pressId('ConfirmationDialog.Button1');
   await waitFor(() =>
     expect(
       screen.queryByText('jonas@example.com', { includeHiddenElements: true }),
@@ -94,7 +95,7 @@ test('an account without a token is not switched to, but can be deleted', async 
 
 test('adding an account arms the store before it asks the host for the sign-in', async () => {
   await open();
-  await press('UserMenu.AccountSwitching.AddAccountButton');
+  await pressId('UserMenu.AccountSwitching.AddAccountButton');
   await expectEvents('onAccountSwitchingAdd');
   expect(await lastValueFrom(repository.isAccountSwitchingEnabled())).toBe(true);
 });

@@ -1,7 +1,8 @@
+import { useOnChange } from 'lumtor-store-app-kit';
 import { type Address, useLocalization } from 'lumtor-store-core';
 import { ConfirmationDialogModal, useOnUnmount } from 'lumtor-store-design-system';
 import { AddressForm } from 'lumtor-store-profile';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { getAddressCountry } from './getAddressCountry';
 
 interface AddressScreenProps {
@@ -30,10 +31,8 @@ export const AddressScreen = ({
   useOnUnmount(onComponentWillUnmount);
 
   // Not on mount: a save that finished after the last visit must not close this one.
-  const wasSubmitted = useRef(isSubmitted);
-  useEffect(() => {
-    if (isSubmitted && !wasSubmitted.current) onSubmitSuccess();
-    wasSubmitted.current = isSubmitted;
+  useOnChange(isSubmitted, () => {
+    if (isSubmitted) onSubmitSuccess();
   });
 
   return (

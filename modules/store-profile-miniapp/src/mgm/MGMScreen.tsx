@@ -3,6 +3,7 @@ import {
   isError,
   isSuccess,
   type NumericAsyncState,
+  useWhen,
 } from 'lumtor-store-app-kit';
 import { FontWeight, reportError, TextType, useLocalization } from 'lumtor-store-core';
 import {
@@ -20,7 +21,6 @@ import {
   ScreenContentContainer,
   Subtitle1,
   theme,
-  useLatestCallback,
 } from 'lumtor-store-design-system';
 import { openShareSheet } from 'lumtor-store-platform';
 import { type PropsWithChildren, useEffect, useState } from 'react';
@@ -68,10 +68,7 @@ export const MGMScreen = ({
     );
   }, [analyticsHelper, inviteeValue]);
 
-  const leave = useLatestCallback(onMgmMissing);
-  useEffect(() => {
-    if (isMgmMissing) leave();
-  }, [isMgmMissing, leave]);
+  useWhen(isMgmMissing, onMgmMissing);
 
   if (profile?.mgm) {
     return <Invitation mgm={profile.mgm} name={profile.name} onCopy={onCopyMGMCode} />;

@@ -1,21 +1,15 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Locale, LocaleManager } from 'lumtor-store-core';
+import { pressId, text, typeInto } from 'lumtor-store-testing';
 import { map } from 'rxjs';
 import { ProfileRepositoryProviderImpl } from '../ProfileRepositoryProviderImpl';
-import {
-  expectGenericToast,
-  expectGone,
-  press,
-  setUpProfile,
-  text,
-  type,
-} from '../testing/setUpProfile';
+import { expectGenericToast, expectGone, setUpProfile } from '../testing/setUpProfile';
 
 const { expectEvents, host, mount, navigationHost, openMyProfile, sent, service } = setUpProfile();
 
 const row = (name: string) => `Profile.MyProfile.${name}Button`;
 const expectOverview = () => screen.findByTestId(row('Logout'));
-const confirm = () => press('ConfirmationDialog.Button2');
+const confirm = () => pressId('ConfirmationDialog.Button2');
 const save = async () =>
   fireEvent.press(await screen.findByText(text('Generic.Action.SaveButton.Value.COPY')));
 
@@ -36,7 +30,7 @@ describe('the overview', () => {
     expect(screen.getAllByTestId(/Household\.\w+$/).map(({ props }) => props.testID)).toEqual(
       ['adult', 'adult', 'child', 'cat'].map((name) => `Profile.MyProfile.Household.${name}`),
     );
-    await press(row('Logout'));
+    await pressId(row('Logout'));
     await confirm();
     await expectEvents('onUserLogoutRequest');
     await waitFor(() => expect(navigationHost.received('back')).toHaveLength(1));
@@ -47,8 +41,8 @@ describe('the overview', () => {
     service.signInAs('jonas@example.com');
     await openMyProfile();
     screen.getByText('2 - 10');
-    await press(row('CompanySector'));
-    await press(row('PrivacySettings'));
+    await pressId(row('CompanySector'));
+    await pressId(row('PrivacySettings'));
     await expectEvents('navigate', [{ id: 'BUSINESS_SECTOR' }, { id: 'PRIVACY_SETTINGS' }]);
   });
 
@@ -65,7 +59,7 @@ describe('the overview', () => {
     await screen.findByText(/De Bloemhof/);
     await host.emit('onUserUpdateNative');
     await waitFor(() => expect(sent('GET user')).toHaveLength(2));
-    await press(row('ExtendedAddressSpecification'));
+    await pressId(row('ExtendedAddressSpecification'));
     await screen.findByText('Building name');
     expect(sent('GET address-specifications/address-tulpstraat-12')).toHaveLength(1);
   });
@@ -74,8 +68,8 @@ describe('the overview', () => {
 describe('the name', () => {
   test('is saved trimmed, and shows once the host has announced the change', async () => {
     await openMyProfile();
-    await press(row('EditName'));
-    await type('Profile.Name.FirstName', ' Nora ');
+    await pressId(row('EditName'));
+    await typeInto('Profile.Name.FirstName', ' Nora ');
     await save();
     await expectEvents('onUserUpdateDudero');
     expect(sent('POST user')).toEqual([{ firstname: 'Nora', lastname: 'Visser' }]);
@@ -86,8 +80,8 @@ describe('the name', () => {
 
   test('keeps its input through a failed refresh and a failed save', async () => {
     await openMyProfile();
-    await press(row('EditName'));
-    await type('Profile.Name.FirstName', 'Nora');
+    await pressId(row('EditName'));
+    await typeInto('Profile.Name.FirstName', 'Nora');
     service.misbehave({ method: 'GET', path: 'user', outcome: 'error' });
     await host.emit('onUserUpdateNative');
     await waitFor(() => expect(sent('GET user')).toHaveLength(2));
@@ -100,14 +94,14 @@ describe('the name', () => {
 
 describe('the phone number', () => {
   const enterNumber = async () => {
-    await type('Entry.Phonenumber.Textfield', '687654321');
+    await typeInto('Entry.Phonenumber.Textfield', '687654321');
     await save();
   };
 
   test('can be added, and the form then closes once', async () => {
     patchUser({ phone: undefined });
     await openMyProfile();
-    await press(row('PhoneNumber'));
+    await pressId(row('PhoneNumber'));
     await enterNumber();
     await expectEvents('onUserUpdateDudero');
     await host.emit('onUserUpdateNative');
@@ -124,7 +118,7 @@ describe('the phone number', () => {
   ])('launched with %j, goes to the host', async (initData, saves) => {
     service.signInAs('jonas@example.com');
     mount({ state: 'MY_PROFILE', initData: { state: 'PHONE_NUMBER', initData } });
-    await type('Entry.Phonenumber.Textfield', '15112345699');
+    await typeInto('Entry.Phonenumber.Textfield', '15112345699');
     await save();
     await expectEvents('onPhoneNumberUpdate', ['+4915112345699']);
     expect(sent('POST user')).toEqual(saves);
@@ -132,7 +126,7 @@ describe('the phone number', () => {
 
   test("shows the server's objection under the field", async () => {
     await openMyProfile();
-    await press(row('PhoneNumber'));
+    await pressId(row('PhoneNumber'));
     const details = { field: 'phone', localized_message: 'Not a mobile number' };
     service.misbehave({
       method: 'POST',
@@ -152,20 +146,20 @@ describe('the e-mail address', () => {
   const invalid = 'Generic.InputField.EmailInputField.HelperInvalid';
   const submit = async (email: string, secret: string) => {
     await openMyProfile();
-    await press(row('Email'));
-    await type('Entry.Email.Textfield', email);
+    await pressId(row('Email'));
+    await typeInto('Entry.Email.Textfield', email);
     await save();
-    await type(password, secret);
+    await typeInto(password, secret);
     await confirm();
   };
 
   test('changes after the right password', async () => {
     await submit('nora@example.com', 'short');
     screen.getByTestId('Entry.Password.ValidationLabel.TooShort');
-    await type(password, 'oliebol');
+    await typeInto(password, 'oliebol');
     await confirm();
     await screen.findByTestId('Generic.Password.ValidationLabel.ValidationError');
-    await type(password, 'pannenkoek');
+    await typeInto(password, 'pannenkoek');
     await expectGone('Generic.Password.ValidationLabel.ValidationError');
     await confirm();
 
@@ -200,8 +194,8 @@ describe('the e-mail address', () => {
 describe('the address', () => {
   const search = async (query: string) => {
     await openMyProfile();
-    await press(row('Address'));
-    await type('Entry.AddressSuggestion.SearchField', query);
+    await pressId(row('Address'));
+    await typeInto('Entry.AddressSuggestion.SearchField', query);
     fireEvent.press(await screen.findByTestId(/AddressSuggestionItem/));
   };
 
@@ -221,7 +215,7 @@ describe('the address', () => {
     };
     fireEvent(map, 'regionChange', region);
     fireEvent(map, 'regionChangeComplete', region);
-    await press('Entry.AddressEntranceAdjust.MovePinModal.NextButton');
+    await pressId('Entry.AddressEntranceAdjust.MovePinModal.NextButton');
     await save();
 
     await expectEvents('onAddressUpdate');
@@ -240,14 +234,14 @@ describe('the address', () => {
   test('typed on the waitlist, is sent only after a confirmation', async () => {
     service.signInAs('mila@example.com');
     await openMyProfile('waitlist');
-    await press(row('Address'));
-    await type('Entry.AddressCheck.Form.Housenumber', '9');
-    await press('Entry.Generic.NextButton');
+    await pressId(row('Address'));
+    await typeInto('Entry.AddressCheck.Form.Housenumber', '9');
+    await pressId('Entry.Generic.NextButton');
     expect(await screen.findByTestId('ConfirmationDialog.Body')).toHaveTextContent(/Zwolle/);
-    await press('ConfirmationDialog.Button1');
+    await pressId('ConfirmationDialog.Button1');
     await expectGone('ConfirmationDialog');
 
-    await press('Entry.Generic.NextButton');
+    await pressId('Entry.Generic.NextButton');
     await confirm();
     await expectEvents('onAddressUpdate');
     await expectOverview();
@@ -257,13 +251,13 @@ describe('the address', () => {
 
 describe('deleting the account', () => {
   const submit = async (password: string) => {
-    await type('Entry.Password.Textfield', password);
+    await typeInto('Entry.Password.Textfield', password);
     await confirm();
   };
 
   test('takes the right password, as typed', async () => {
     await openMyProfile();
-    await press(row('DeleteAccount'));
+    await pressId(row('DeleteAccount'));
     await submit('oliebol');
     await screen.findByTestId('Profile.DeleteAccount.DeleteAccountDialog.Error.WrongPassword');
     await submit('pannenkoek');
@@ -274,7 +268,7 @@ describe('deleting the account', () => {
   test("explains the server's refusal", async () => {
     service.signInAs('jonas@example.com');
     await openMyProfile();
-    await press(row('DeleteAccount'));
+    await pressId(row('DeleteAccount'));
     await submit('kartoffelpuffer');
     expect(await screen.findByTestId('ConfirmationDialog.Body')).toHaveTextContent(/order/);
     await expectGone('Entry.Password.Textfield');

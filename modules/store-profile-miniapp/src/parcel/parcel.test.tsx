@@ -1,7 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Camera } from 'expo-camera';
+import { pressId, text, typeInto } from 'lumtor-store-testing';
 import { AppState, Linking } from 'react-native';
-import { expectGone, press, setUpProfile, text, type } from '../testing/setUpProfile';
+import { expectGone, setUpProfile } from '../testing/setUpProfile';
 
 const { expectEvents, mount, sent } = setUpProfile();
 
@@ -47,7 +48,7 @@ test.each([
   await screen.findByText(text(`ParcelReturn.Error.${dialog}.Title.COPY`));
   expect(screen.getAllByTestId(/^ConfirmationDialog\.Button\d$/)).toHaveLength(buttons);
   await scan('3SIGNORED123');
-  await press(`ConfirmationDialog.Button${buttons}`);
+  await pressId(`ConfirmationDialog.Button${buttons}`);
   await expectGone('ConfirmationDialog');
   await scan('3SLUM1234567');
   await expectOverview('3SLUM1234567');
@@ -56,7 +57,7 @@ test.each([
 test('the scanner works again after going back from the manual entry', async () => {
   launch();
   await scan('?');
-  await press('ConfirmationDialog.Button1');
+  await pressId('ConfirmationDialog.Button1');
   const field = await screen.findByTestId(FIELD);
   expect(screen.queryByTestId(CAMERA, { includeHiddenElements: true })).not.toBeOnTheScreen();
 
@@ -71,9 +72,9 @@ test('the scanner works again after going back from the manual entry', async () 
 
 test('the menu pauses scanning and switches the torch', async () => {
   launch();
-  await press('Generic.Action.More');
+  await pressId('Generic.Action.More');
   await scan('3SIGNORED123');
-  await press('ParcelReturn.MenuOptionsSheet.FlashlightOffOption');
+  await pressId('ParcelReturn.MenuOptionsSheet.FlashlightOffOption');
   expect((await screen.findByTestId(CAMERA)).props.enableTorch).toBe(true);
   await scan('3SLUM1234567');
   await expectOverview('3SLUM1234567');
@@ -81,13 +82,13 @@ test('the menu pauses scanning and switches the torch', async () => {
 
 test('a typed barcode is trimmed, and blanks alone are not sent', async () => {
   launch();
-  await press('Generic.Action.More');
-  await press('ParcelReturn.MenuOptionsSheet.ManualEntryOption');
-  await type(FIELD, '   ');
-  await press('ParcelReturn.ManualBarcodeEntry.Button');
+  await pressId('Generic.Action.More');
+  await pressId('ParcelReturn.MenuOptionsSheet.ManualEntryOption');
+  await typeInto(FIELD, '   ');
+  await pressId('ParcelReturn.ManualBarcodeEntry.Button');
   screen.getByTestId(`${FIELD}.HelperEmpty`);
-  await type(FIELD, ' 3SLUM1234567 ');
-  await press('ParcelReturn.ManualBarcodeEntry.Button');
+  await typeInto(FIELD, ' 3SLUM1234567 ');
+  await pressId('ParcelReturn.ManualBarcodeEntry.Button');
   await expectOverview('3SLUM1234567');
   expect(sent(REGISTER)).toEqual([{ barcode: '3SLUM1234567', handler_id: 'post' }]);
 });

@@ -1,10 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
 import { RepositoryProviderImpl } from 'lumtor-store-core';
+import { pressId, text } from 'lumtor-store-testing';
 import { Linking } from 'react-native';
 import { of, Subject } from 'rxjs';
 import { ProfileRepositoryProviderImpl } from '../ProfileRepositoryProviderImpl';
-import { expectGenericToast, expectGone, press, setUpProfile, text } from '../testing/setUpProfile';
+import { expectGenericToast, expectGone, setUpProfile } from '../testing/setUpProfile';
 
 const { expectEvents, host, openMyProfile, sent, service } = setUpProfile();
 
@@ -16,13 +17,13 @@ const expectSelected = (index: number) => waitFor(() => expect(avatars()[index])
 
 const open = async () => {
   await openMyProfile();
-  await press('Profile.MyProfile.ProfilePhotoButton');
+  await pressId('Profile.MyProfile.ProfilePhotoButton');
   await expectSelected(0);
 };
 
 const pickFromLibrary = async () => {
-  await press('Profile.ProfilePicture.OwnPhotoButton');
-  await press(option('ChooseFromLibrary'));
+  await pressId('Profile.ProfilePicture.OwnPhotoButton');
+  await pressId(option('ChooseFromLibrary'));
 };
 
 /** React Native's FormData cannot be sent from Node.js. The browser tests cover real uploads. */
@@ -76,14 +77,14 @@ test('an own photo is replaced or removed only after a confirmation; a failure s
   await expectEvents('onAvatarUpdate');
 
   choose(1);
-  await press('ConfirmationDialog.Button1');
+  await pressId('ConfirmationDialog.Button1');
   await expectGone('ConfirmationDialog');
   expect(sent(PUT)).toEqual([]);
 
   const remove = async () => {
-    await press('Profile.ProfilePicture.OwnPhotoButton');
-    await press(option('RemovePicture'));
-    await press('ConfirmationDialog.Button2');
+    await pressId('Profile.ProfilePicture.OwnPhotoButton');
+    await pressId(option('RemovePicture'));
+    await pressId('ConfirmationDialog.Button2');
     await expectGone('ConfirmationDialog');
   };
   service.misbehave({ method: 'DELETE', path: 'profile-menu/avatar', outcome: 'error' });
@@ -112,12 +113,12 @@ test('limited photo access leads to the settings; a cancelled picker only closes
   await screen.findByText(
     text('Profile.ProfilePicture.OpenLibraryPermissionSettingDialog.Body.COPY'),
   );
-  await press('ConfirmationDialog.Button2');
+  await pressId('ConfirmationDialog.Button2');
   expect(openSettings).toHaveBeenCalled();
   await expectGone('ConfirmationDialog');
 
   (launchImageLibraryAsync as jest.Mock).mockResolvedValueOnce({ assets: null, canceled: true });
-  await press(option('ChooseFromLibrary'));
+  await pressId(option('ChooseFromLibrary'));
   await expectGone(option('ChooseFromLibrary'));
   await expectSelected(0);
 });

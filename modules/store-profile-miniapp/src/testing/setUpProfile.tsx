@@ -1,19 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { FullScreenOverlay } from 'lumtor-store-app-kit';
-import { LumtorError, type TextKey, TranslationProviderImpl } from 'lumtor-store-core';
+import { LumtorError } from 'lumtor-store-core';
 import { type ScriptedHost, scriptHost, setUpTestService } from 'lumtor-store-testing';
 import { useEffect, useState } from 'react';
 import { App } from '../App';
-
-export const text = (key: TextKey, ...args: string[]) =>
-  TranslationProviderImpl.getInstance().translate(key, ...args);
-
-export const press = async (testID: string) =>
-  fireEvent.press((await screen.findAllByTestId(testID))[0] ?? screen.root);
-
-export const type = async (testID: string, value: string) =>
-  fireEvent.changeText(await screen.findByTestId(testID), value);
 
 export const expectGone = (testID: string) =>
   waitFor(() => expect(screen.queryAllByTestId(testID)).toHaveLength(0));

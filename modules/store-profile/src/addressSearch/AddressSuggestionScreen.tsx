@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { isIdle, isSuccess } from 'lumtor-store-app-kit';
+import { isIdle, isSuccess, useWhen } from 'lumtor-store-app-kit';
 import {
   type AddressAutoComplete,
   type AddressSuggestion,
@@ -14,12 +14,11 @@ import {
   Icon,
   ToastProvider,
   theme,
-  useLatestCallback,
   VectorAnimation,
 } from 'lumtor-store-design-system';
 import { type Ref, use, useEffect, useRef } from 'react';
 import { Platform, StyleSheet, TextInput, View } from 'react-native';
-import { resolveAsset } from '../formParts/resolveAsset';
+import { resolveAsset } from '../assets/AppAssets';
 import { AddressSuggestionList } from './AddressSuggestionList';
 import type { AddressSuggestionsState } from './addressSuggestionsSlice';
 
@@ -57,13 +56,10 @@ export const AddressSuggestionScreen = ({
   useEffect(() => navigation?.addListener('beforeRemove', () => reset()), [navigation, reset]);
 
   const isAddressReady = isSuccess(selectedAddress) && Boolean(addressAutoComplete);
-  const moveOn = useLatestCallback(() => {
+  useWhen(isAddressReady, () => {
     onSelectedAddress();
     resetSelectedAddress();
   });
-  useEffect(() => {
-    if (isAddressReady) moveOn();
-  }, [isAddressReady, moveOn]);
 
   const handleSuggestionPress = ({ addressId, featureType, name }: AddressSuggestion) => {
     if (featureType === 'address') {
@@ -85,31 +81,49 @@ export const AddressSuggestionScreen = ({
     }
   };
 
-  const animation = resolveAsset('address');
+  const openManualInput = () => {
+    // Cancels a retrieval that is still running, which would navigate away from the manual form.
+    resetSelectedAddress();
+    onManualAddressInput();
+  };
 
   return (
     <View style={[styles.screen, { paddingTop }]}>
       <SearchField onChangeText={updateSearchQuery} ref={input} value={searchQuery} />
-      {isIdle(addressSuggestions) && (
-        <View style={styles.intro}>
-          <VectorAnimation
-            frames={[searchQuery === '' ? animation.ip : animation.op - 1, animation.op]}
-            source={animation}
-            style={styles.animation}
-            testID="Entry.AddressSuggestion.Lottie"
-          />
-          <Body1 style={styles.subtitle} testID="Entry.AddressSuggestion.Lottie.Subtitle">
-            {l10n('Entry.AddressSuggestion.Subtitle.COPY')}
-          </Body1>
-        </View>
-      )}
-      {isSuccess(addressSuggestions) && (
-        <AddressSuggestionList
-          onManualAddressInput={onManualAddressInput}
-          onSuggestionPress={handleSuggestionPress}
-          suggestions={addressSuggestions.data}
-        />
-      )}
+      <AddressSuggestionContent
+        addressSuggestions={addressSuggestions}
+        onManualAddressInput={openManualInput}
+        onSuggestionPress={handleSuggestionPress}
+        searchQuery={searchQuery}
+      />
+    </View>
+  );
+};
+
+interface ContentProps extends Pick<AddressSuggestionsState, 'addressSuggestions' | 'searchQuery'> {
+  onManualAddressInput: () => void;
+  onSuggestionPress: (suggestion: AddressSuggestion) => void;
+}
+
+const AddressSuggestionContent = ({ addressSuggestions, searchQuery, ...list }: ContentProps) => {
+  const { l10n } = useLocalization();
+  if (isSuccess(addressSuggestions)) {
+    return <AddressSuggestionList {...list} suggestions={addressSuggestions.data} />;
+  }
+  if (!isIdle(addressSuggestions)) return null;
+
+  const animation = resolveAsset('address');
+  return (
+    <View style={styles.intro}>
+      <VectorAnimation
+        frames={[searchQuery === '' ? animation.ip : animation.op - 1, animation.op]}
+        source={animation}
+        style={styles.animation}
+        testID="Entry.AddressSuggestion.Lottie"
+      />
+      <Body1 style={styles.subtitle} testID="Entry.AddressSuggestion.Lottie.Subtitle">
+        {l10n('Entry.AddressSuggestion.Subtitle.COPY')}
+      </Body1>
     </View>
   );
 };

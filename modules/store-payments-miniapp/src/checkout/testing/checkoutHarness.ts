@@ -2,9 +2,10 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 import { type CheckoutScenario, getLedger } from 'lumtor-service';
+import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { ApplePay, inAppBrowser } from 'lumtor-store-platform';
 import { mountRoot, scriptHost, setUpTestService } from 'lumtor-store-testing';
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, delayWhen, ReplaySubject } from 'rxjs';
 import '../..';
 
 const mockIsConnected = new BehaviorSubject(true);
@@ -102,11 +103,7 @@ export const setUpCheckoutTests = () => {
 
     /** Such as `['charge']`. */
     ledger: () => getLedger(service).map(({ type }) => type),
-    bodiesOf: (path: string) =>
-      service
-        .received()
-        .filter((request) => request.path === path)
-        .map(({ body }) => body),
+    bodiesOf: (path: string) => service.bodiesSentTo(path),
 
     /** Resolves with the link that the bank returns to. */
     async decideAtBank(url: unknown, decision: 'pay' | 'cancel' | 'fail') {
@@ -121,4 +118,19 @@ export const pressPay = () =>
 export const closeSheet = () =>
   fireEvent.press(screen.getByTestId('BottomSheet.Backdrop', { includeHiddenElements: true }));
 
-export const pressText = async (text: string) => fireEvent.press(await screen.findByText(text));
+/** Lets the next request to `path` through, and keeps its response from the app until `release`. */
+export const holdResponse = (method: 'delete' | 'get' | 'post', path: string) => {
+  const client = RepositoryProviderImpl.getInstance().createRepository((api) => api);
+  const send = client[method].bind(client);
+  const released = new ReplaySubject<void>();
+  const hold = jest.fn(() => released);
+  const spy = jest.spyOn(client, method).mockImplementation((...args: Parameters<typeof send>) => {
+    if (args[0] !== path) return send(...args);
+    spy.mockRestore();
+    return send(...args).pipe(delayWhen(hold));
+  });
+  return {
+    waitUntilHeld: () => waitFor(() => expect(hold).toHaveBeenCalled()),
+    release: () => act(async () => released.next()),
+  };
+};

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { pressPay, pressText, TIP } from '../../checkout/testing/checkoutHarness';
+import { pressText } from 'lumtor-store-testing';
+import { pressPay, TIP } from '../../checkout/testing/checkoutHarness';
 import {
   dismissDialog,
   OPTIONS,

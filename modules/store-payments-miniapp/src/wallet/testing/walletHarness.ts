@@ -1,21 +1,17 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { expectTextGone, pressId } from 'lumtor-store-testing';
 import { setUpCheckoutTests } from '../../checkout/testing/checkoutHarness';
 
 export const OPTIONS = 'payment-profile/payment-options';
 
-export const press = async (testID: string) => fireEvent.press(await screen.findByTestId(testID));
-
-export const expectGone = (text: RegExp | string) =>
-  waitFor(() => expect(screen.queryByText(text)).not.toBeOnTheScreen());
-
 export const dismissDialog = async (title = 'Oops...') => {
   await screen.findByText(title);
   fireEvent.press(screen.getByText('Okay'));
-  await expectGone(title);
+  await expectTextGone(title);
 };
 
 export const addMethod = (method: string) =>
-  press(`PaymentSettingsScreen.AvailablePaymentMethod.${method}`);
+  pressId(`PaymentSettingsScreen.AvailablePaymentMethod.${method}`);
 
 export const save = () => fireEvent.press(screen.getByText('Save'));
 
@@ -54,7 +50,7 @@ export const setUpWalletTests = () => {
     /** Opens the payment settings, and from there the form of `method`. */
     async openSettings(method?: string) {
       const root = await openWallet();
-      await press('Wallet.PaymentMethods');
+      await pressId('Wallet.PaymentMethods');
       await screen.findByText('Add payment method');
       if (method) await addMethod(method);
       return root;

@@ -1,9 +1,7 @@
-import { isError, isSuccess } from 'lumtor-store-app-kit';
-import { ErrorStateKind, isUserWithAddressId, type User, useLocalization } from 'lumtor-store-core';
+import { isError, isSuccess, LoadErrorView } from 'lumtor-store-app-kit';
+import { isUserWithAddressId, type User, useLocalization } from 'lumtor-store-core';
 import {
   Divider,
-  ErrorView,
-  ErrorViewKind,
   FullScreenLoading,
   Header2,
   ScreenContentContainer,
@@ -34,13 +32,7 @@ export const AddressSpecificationDetailsScreen = ({
   const { l10n } = useLocalization();
 
   if (isError(remoteDataState)) {
-    const isOffline = remoteDataState.kind === ErrorStateKind.Network;
-    return (
-      <ErrorView
-        kind={isOffline ? ErrorViewKind.Network : ErrorViewKind.Standard}
-        onButtonPress={() => onErrorRetryPress()}
-      />
-    );
+    return <LoadErrorView kind={remoteDataState.kind} onRetry={onErrorRetryPress} />;
   }
   if (!isSuccess(remoteDataState)) return <FullScreenLoading />;
 

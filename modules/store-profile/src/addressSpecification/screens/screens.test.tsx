@@ -92,10 +92,7 @@ const openForm = async (options: Options = {}) => {
     waitFor(() => expect(isLoading(app.state().formSubmissionState)).toBe(false));
   const sent = async () => {
     await settled();
-    return service
-      .received()
-      .filter(({ path }) => path === 'address-specifications')
-      .map(({ body }) => body);
+    return service.bodiesSentTo('address-specifications');
   };
   return { ...app, ...callbacks, sent, settled };
 };
@@ -336,6 +333,26 @@ describe('one section alone', () => {
       expect(haptic.mock.calls).toEqual([['notificationError'], ['notificationSuccess']]),
     );
     haptic.mockRestore();
+  });
+
+  test('the late response to an earlier sheet keeps this one open, and both edits are kept', async () => {
+    const form = await openForm({ section: Section.BuildingName, stored: flat });
+    type('BuildingNameSection.TextInput', 'Tower');
+    act(() => {
+      const addressSpecification = { ...flat.addressSpecification, floor: 7 };
+      form.store.dispatch(
+        actions.submitAddressSpecification({
+          ...flat,
+          addressId: ADDRESS_ID,
+          addressSpecification,
+        }),
+      );
+    });
+    await form.settled();
+    save();
+    expect((await form.sent())[1]).toMatchObject({
+      address_specification: { building_identifier: 'Tower', floor: 7 },
+    });
   });
 });
 
