@@ -100,6 +100,28 @@ test('a menu traps the focus and restores it', async ({ page }) => {
   await expect(page.getByTestId('Menu: closed')).toHaveText('1');
 });
 
+test('a menu closes in whichever frame of its opening an option is chosen', async ({ page }) => {
+  const opener = page.getByRole('button', { name: 'Profilbild ändern' });
+  for (const [index, frames] of [0, 1, 2, 3, 4].entries()) {
+    // Inside the page, since Playwright's own clicks wait for the sheet to stand still.
+    await opener.evaluate(async (button: HTMLElement, frames) => {
+      const option = () =>
+        document.querySelector<HTMLElement>('[role=dialog] [role=button]:not([tabindex="-1"])');
+      button.click();
+      while (!option()) await new Promise((resolve) => setTimeout(resolve));
+      for (let frame = 0; frame < frames; frame++) {
+        await new Promise(requestAnimationFrame);
+        // A slow frame, as on a busy phone.
+        const end = performance.now() + 40;
+        while (performance.now() < end);
+      }
+      option()?.click();
+    }, frames);
+    await expect(sheet(page)).toHaveCount(0);
+    await expect(page.getByTestId('Menu: closed')).toHaveText(String(index + 1));
+  }
+});
+
 test("a dialog opened from a menu returns the focus to the menu's trigger", async ({ page }) => {
   const opener = page.getByRole('button', { name: 'Profilbild ändern' });
   await opener.press('Enter');

@@ -26,7 +26,7 @@ import { keyboardScrollRef } from '../accessibility';
 import { ModalRegion } from '../modal';
 import { useBackButton, useKeyboard, useLatestCallback } from '../screenHooks';
 import { Color, colorWithOpacity } from '../theme';
-import { OffScreenObserver, SheetLifecycle } from './SheetLifecycle';
+import { SheetLifecycle, SheetPhaseObserver } from './SheetLifecycle';
 import {
   BORDER_RADIUS,
   BottomSheetBackdrop,
@@ -199,9 +199,7 @@ export const BottomSheet = ({
           style={styles.sheet}
           topInset={insets.top}
         >
-          <OffScreenObserver
-            onChange={(isOffScreen) => lifecycle.current?.setIsOffScreen(isOffScreen)}
-          />
+          <SheetPhaseObserver onChange={(phase) => lifecycle.current?.setPhase(phase)} />
           <BottomSheetContentContainer>
             <BottomSheetScrollView
               alwaysBounceVertical={false}

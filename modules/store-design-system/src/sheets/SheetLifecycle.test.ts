@@ -11,14 +11,14 @@ beforeEach(() => {
   jest.clearAllMocks();
   lifecycle = new SheetLifecycle({ open, close, onClosed });
   // A sheet is off screen before its first layout.
-  lifecycle.setIsOffScreen(true);
+  lifecycle.setPhase('offScreen');
 });
 afterEach(() => jest.useRealTimers());
 
 it('calls onClosed once, however the close is detected', () => {
-  lifecycle.setIsOffScreen(false);
+  lifecycle.setPhase('showing');
   lifecycle.close();
-  lifecycle.setIsOffScreen(true);
+  lifecycle.setPhase('offScreen');
   lifecycle.finish();
   jest.advanceTimersByTime(1000);
   expect(calls()).toEqual([1, 1]);
@@ -27,28 +27,38 @@ it('calls onClosed once, however the close is detected', () => {
 it('detects a sheet that settles off screen without an onClose event', () => {
   jest.advanceTimersByTime(1000);
   expect(onClosed).not.toHaveBeenCalled();
-  lifecycle.setIsOffScreen(false);
-  lifecycle.setIsOffScreen(true);
+  lifecycle.setPhase('showing');
+  lifecycle.setPhase('offScreen');
   jest.advanceTimersByTime(50);
-  lifecycle.setIsOffScreen(false);
+  lifecycle.setPhase('showing');
   jest.advanceTimersByTime(1000);
   expect(onClosed).not.toHaveBeenCalled();
-  lifecycle.setIsOffScreen(true);
+  lifecycle.setPhase('offScreen');
   jest.advanceTimersByTime(100);
   expect(onClosed).toHaveBeenCalledTimes(1);
 });
 
 it('closes after opening if close() came before the first layout', () => {
   lifecycle.close();
-  lifecycle.setIsOffScreen(false);
+  lifecycle.setPhase('showing');
   expect(calls()).toEqual([2, 0]);
-  lifecycle.setIsOffScreen(true);
+  lifecycle.setPhase('offScreen');
   lifecycle.finish();
   expect(calls()).toEqual([2, 1]);
 });
 
+it('repeats a close() that came before the opening animation moved the sheet', () => {
+  lifecycle.setPhase('moving');
+  lifecycle.close();
+  lifecycle.setPhase('showing');
+  expect(calls()).toEqual([2, 0]);
+  lifecycle.setPhase('moving');
+  expect(calls()).toEqual([2, 0]);
+});
+
 it('calls onClosed if close() came first and the sheet never opens', () => {
   lifecycle.close();
+  lifecycle.setPhase('offScreen');
   jest.advanceTimersByTime(1000);
   expect(calls()).toEqual([1, 1]);
 });
@@ -56,15 +66,15 @@ it('calls onClosed if close() came first and the sheet never opens', () => {
 it('stays open when reopened', () => {
   lifecycle.close();
   lifecycle.reopen();
-  lifecycle.setIsOffScreen(false);
+  lifecycle.setPhase('showing');
   jest.advanceTimersByTime(1000);
   expect(open).toHaveBeenCalledTimes(1);
   expect(calls()).toEqual([1, 0]);
 });
 
 it('does not call onClosed after dispose()', () => {
-  lifecycle.setIsOffScreen(false);
-  lifecycle.setIsOffScreen(true);
+  lifecycle.setPhase('showing');
+  lifecycle.setPhase('offScreen');
   lifecycle.dispose();
   lifecycle.finish();
   jest.advanceTimersByTime(1000);

@@ -9,14 +9,23 @@ interface SheetActions {
   onClosed: () => void;
 }
 
+/**
+ * - `offScreen`: below the bottom edge, with no animation or gesture in progress.
+ * - `showing`: above the bottom edge, open or opening. Only then does `close()` always work.
+ * - `moving`: closing, being dragged, or about to open.
+ */
+type SheetPhase = 'offScreen' | 'showing' | 'moving';
+
 /** Long enough for the library to reposition the sheet after a layout change. */
 const SETTLE_DELAY = 100;
 
 /**
  * Makes closing reliable and calls `onClosed` exactly once. Works around @gorhom/bottom-sheet 5,
- * which ignores `close()` before its first layout, and skips `onClose` when the keyboard or the
- * content changes while closing, or when the sheet is dragged all the way down. A sheet that stays
- * off screen for a moment therefore counts as closed.
+ * which:
+ * - ignores `close()` until the opening animation has moved the sheet. The call is therefore
+ *   repeated when the sheet shows.
+ * - skips `onClose` when the keyboard or the content changes while closing, or when the sheet is
+ *   dragged all the way down. A sheet that stays off screen for a moment therefore counts as closed.
  */
 export class SheetLifecycle {
   private hasOpened = false;
@@ -27,10 +36,9 @@ export class SheetLifecycle {
   constructor(private readonly actions: SheetActions) {}
 
   close(): void {
-    this.actions.close();
-    if (this.hasOpened) return;
     this.isCloseRequested = true;
-    this.scheduleFinish();
+    this.actions.close();
+    if (!this.hasOpened) this.scheduleFinish();
   }
 
   /** Reopens a sheet that is still closing. */
@@ -40,15 +48,14 @@ export class SheetLifecycle {
     this.actions.open();
   }
 
-  /** Whether the sheet is off screen, with no animation or gesture in progress. */
-  setIsOffScreen(isOffScreen: boolean): void {
+  setPhase(phase: SheetPhase): void {
     clearTimeout(this.timer);
-    if (isOffScreen) {
-      if (this.hasOpened) this.scheduleFinish();
+    if (phase === 'offScreen') {
+      if (this.hasOpened || this.isCloseRequested) this.scheduleFinish();
       return;
     }
-    if (!this.hasOpened && this.isCloseRequested) this.actions.close();
     this.hasOpened = true;
+    if (phase === 'showing' && this.isCloseRequested) this.actions.close();
   }
 
   finish(): void {
@@ -70,17 +77,25 @@ export class SheetLifecycle {
   }
 }
 
-/** Reports when the sheet settles off screen, or leaves that state. Render it inside the sheet. */
-export const OffScreenObserver = ({ onChange }: { onChange: (isOffScreen: boolean) => void }) => {
+/** Reports each change of the sheet's phase. Render it inside the sheet. */
+export const SheetPhaseObserver = ({ onChange }: { onChange: (phase: SheetPhase) => void }) => {
   const sheet = useBottomSheetInternal();
   useAnimatedReaction(
-    () =>
-      sheet.animatedSheetState.value === SHEET_STATE.CLOSED &&
-      sheet.animatedAnimationState.value.status !== ANIMATION_STATUS.RUNNING &&
-      sheet.animatedContentGestureState.value !== State.ACTIVE &&
-      sheet.animatedHandleGestureState.value !== State.ACTIVE,
-    (isOffScreen, wasOffScreen) => {
-      if (isOffScreen !== wasOffScreen) scheduleOnRN(onChange, isOffScreen);
+    (): SheetPhase => {
+      const isDragged =
+        sheet.animatedContentGestureState.value === State.ACTIVE ||
+        sheet.animatedHandleGestureState.value === State.ACTIVE;
+      if (isDragged) return 'moving';
+
+      const { nextIndex, status } = sheet.animatedAnimationState.value;
+      const isAnimating = status === ANIMATION_STATUS.RUNNING;
+      if (sheet.animatedSheetState.value === SHEET_STATE.CLOSED) {
+        return isAnimating ? 'moving' : 'offScreen';
+      }
+      return isAnimating && nextIndex === -1 ? 'moving' : 'showing';
+    },
+    (phase, previousPhase) => {
+      if (phase !== previousPhase) scheduleOnRN(onChange, phase);
     },
   );
   return null;
