@@ -15,7 +15,3 @@ export const useTopOffset = (): number => {
   const { top } = useSafeAreaInsets();
   return Platform.OS === 'android' ? (StatusBar.currentHeight ?? 0) : top;
 };
-
-/** ARIA allows no `aria-selected` on a button. */
-export const selectedButtonProps = (selected: boolean): object =>
-  Platform.OS === 'web' ? { 'aria-pressed': selected } : { accessibilityState: { selected } };

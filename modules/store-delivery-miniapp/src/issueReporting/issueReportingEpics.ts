@@ -1,3 +1,4 @@
+import type { Action } from '@reduxjs/toolkit';
 import {
   combineEpics,
   isSuccess,
@@ -7,15 +8,20 @@ import {
 } from 'lumtor-store-app-kit';
 import {
   catchError,
+  connect,
   exhaustMap,
   filter,
   forkJoin,
   ignoreElements,
   map,
+  merge,
+  type Observable,
   of,
+  race,
   switchMap,
   takeUntil,
   tap,
+  timer,
 } from 'rxjs';
 import {
   type DeliveryFeedbackPayload,
@@ -28,23 +34,25 @@ import { ScreenName } from '../routes';
 import { withErrorToast, withRating } from '../shared/sending';
 import { selectComment, selectDeliveryState } from '../shared/sharedSelectors';
 import { retrieveDeliverySuccess } from '../shared/sharedSlice';
-import type { AppEpic, RootState } from '../store';
-import { selectLocalIssueReports } from './issueReportingSelectors';
+import type { AppEpic, Dependencies, RootState } from '../store';
+import { selectIssueReportingState, selectLocalIssueReports } from './issueReportingSelectors';
 import {
   abandonResolutionOptions,
+  type FiledReport,
   getFeedbackResolutionSuccess,
   onMount,
   retrieveArticleFeedbackClassifications,
   retrieveArticleFeedbackClassificationsFailed,
   retrieveArticleFeedbackClassificationsSuccess,
   setSubmittedReports,
+  setUnconfirmedResolution,
   submitReport,
   submitReportFailure,
   submitReportWithFeedbackResolution,
   submitReportWithFeedbackResolutionSuccess,
   uploadReportImages,
 } from './issueReportingSlice';
-import { buildPersistedReports } from './viewModels';
+import { areReportsRecorded, buildPersistedReports } from './viewModels';
 
 const requireDelivery = (state: RootState) => {
   const deliveryState = selectDeliveryState(state);
@@ -116,15 +124,38 @@ export const retrieveArticleAFCsEpic: AppEpic = (action$, _state$, { repositoryP
     ),
   );
 
+const afterFiling = (state: RootState, report: FiledReport) =>
+  hasImagesToUpload(state)
+    ? uploadReportImages(report)
+    : submitReportWithFeedbackResolutionSuccess(report);
+
+/**
+ * The API has no idempotency key. After a lost response, the delivery's recorded issues tell
+ * whether the report was filed, and `send$` runs only if it was not. The report's id stays unknown.
+ */
+const unlessFiled = (state: RootState, dependencies: Dependencies, send$: Observable<Action>) => {
+  const feedbackResolution = selectIssueReportingState(state).unconfirmedResolution;
+  if (feedbackResolution === undefined) return send$;
+
+  const before = requireDelivery(state);
+  return dependencies.repositoryProvider.deliveryRepository.getDelivery(before.deliveryId).pipe(
+    switchMap((after) =>
+      areReportsRecorded(selectLocalIssueReports(state), before, after)
+        ? of(afterFiling(state, { feedbackResolution }))
+        : send$,
+    ),
+    mapResult((action) => action, withErrorToast(dependencies, submitReportFailure)),
+  );
+};
+
 /** Without any resolution to choose from, the report is filed at once. */
 export const submitReportEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     filter(submitReport.match),
-    switchMap(({ payload: { rating } }) =>
-      dependencies.repositoryProvider.deliveryRepository
+    switchMap(({ payload: { rating } }) => {
+      const askForOptions$ = dependencies.repositoryProvider.deliveryRepository
         .issueResolutionOptions(mapStateToPayload(state$.value))
         .pipe(
-          takeUntil(action$.pipe(filter(abandonResolutionOptions.match))),
           mapResult(
             (feedbackResolutions) =>
               feedbackResolutions.length > 0
@@ -135,8 +166,11 @@ export const submitReportEpic: AppEpic = (action$, state$, dependencies) =>
                   }),
             withErrorToast(dependencies, submitReportFailure),
           ),
-        ),
-    ),
+        );
+      return unlessFiled(state$.value, dependencies, askForOptions$).pipe(
+        takeUntil(action$.pipe(filter(abandonResolutionOptions.match))),
+      );
+    }),
   );
 
 export const submitReportWithFeedbackResolutionEpic: AppEpic = (action$, state$, dependencies) =>
@@ -145,22 +179,30 @@ export const submitReportWithFeedbackResolutionEpic: AppEpic = (action$, state$,
     exhaustMap(({ payload: { feedbackResolution, rating } }) => {
       const { deliveryRepository } = dependencies.repositoryProvider;
       const feedback = mapStateToPayload(state$.value, feedbackResolution);
-      return withRating(
+      const fail = withErrorToast(dependencies, submitReportFailure);
+      const file$ = withRating(
         deliveryRepository.rateDelivery(feedback.deliveryId, rating),
         deliveryRepository.addDeliveryFeedback(feedback),
       ).pipe(
         mapResult(
-          ({ reportId }) =>
-            hasImagesToUpload(state$.value)
-              ? uploadReportImages({ reportId, feedbackResolution })
-              : submitReportWithFeedbackResolutionSuccess({ reportId, feedbackResolution }),
-          withErrorToast(dependencies, submitReportFailure),
+          ({ reportId }) => afterFiling(state$.value, { reportId, feedbackResolution }),
+          (failure) =>
+            failure.serverError
+              ? fail(failure)
+              : [setUnconfirmedResolution(feedbackResolution), fail(failure)],
         ),
       );
+      return unlessFiled(state$.value, dependencies, file$);
     }),
   );
 
-/** The report is already filed, so a lost photo is mentioned but does not fail it. */
+/** The customer cannot leave while waiting, and an upload times out only after five minutes. */
+const MAX_UPLOAD_WAIT_MS = 20_000;
+
+/**
+ * The report is already filed, so a lost photo is mentioned but does not fail it, and slow uploads
+ * go on behind the confirmation.
+ */
 export const uploadReportImagesEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     filter(uploadReportImages.match),
@@ -182,10 +224,16 @@ export const uploadReportImagesEpic: AppEpic = (action$, state$, dependencies) =
                 catchError(() => of(false)),
               ),
       );
-      return forkJoin(uploads).pipe(
+      const uploads$ = forkJoin(uploads).pipe(
         tap((haveArrived) => {
           if (haveArrived.includes(false)) showGenericErrorToast(dependencies);
         }),
+      );
+      return uploads$.pipe(
+        // `race` alone would abort the uploads when the timer wins.
+        connect((done$) =>
+          merge(race(done$, timer(MAX_UPLOAD_WAIT_MS)), done$.pipe(ignoreElements())),
+        ),
         map(() => submitReportWithFeedbackResolutionSuccess(payload)),
       );
     }),

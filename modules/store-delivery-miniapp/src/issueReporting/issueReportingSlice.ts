@@ -17,13 +17,15 @@ export type SubmitResult =
   | { type: SubmitReportSuccessStateType.ResolutionOptions; resolutions: string[] }
   | ({ type: SubmitReportSuccessStateType.Submitted } & FiledReport);
 
-export interface IssueReportingState {
+interface IssueReportingState {
   articleIssueReports: ArticleIssueReport[];
   /** The classifications of the article that was asked for last. */
   articleIssueSelectionState: NumericAsyncState<ArticleFeedbackClassification[]>;
   /** Loading only while the report is being filed, which cannot be abandoned. */
   submitReportState: NumericAsyncState<SubmitResult>;
   isLoadingResolutionOptions: boolean;
+  /** The resolution of an attempt whose response was lost. The server may have filed it. */
+  unconfirmedResolution?: string;
 }
 
 export type ReportPayload = { report: ArticleIssueReport };
@@ -103,10 +105,15 @@ export const deliveryIssueReportingSlice = createSlice({
       state.isLoadingResolutionOptions = false;
       state.submitReportState = loading();
     },
+    setUnconfirmedResolution(state, { payload }: PayloadAction<string>) {
+      state.unconfirmedResolution = payload;
+    },
     uploadReportImages(state, _action: PayloadAction<FiledReport>) {
+      state.isLoadingResolutionOptions = false;
       state.submitReportState = loading();
     },
     submitReportWithFeedbackResolutionSuccess(state, { payload }: PayloadAction<FiledReport>) {
+      state.isLoadingResolutionOptions = false;
       state.submitReportState = success({
         type: SubmitReportSuccessStateType.Submitted,
         ...payload,
@@ -132,6 +139,7 @@ export const {
   retrieveArticleFeedbackClassificationsFailed,
   retrieveArticleFeedbackClassificationsSuccess,
   setSubmittedReports,
+  setUnconfirmedResolution,
   submitReport,
   submitReportFailure,
   submitReportWithFeedbackResolution,

@@ -149,3 +149,19 @@ export const buildPersistedReports = (delivery: Delivery): ArticleIssueReport[] 
   }
   return [...reports.values()];
 };
+
+/** Whether the server has recorded all the local reports between two loads of a delivery. */
+export const areReportsRecorded = (
+  localReports: readonly ArticleIssueReport[],
+  before: Delivery,
+  after: Delivery,
+): boolean => {
+  const unrecorded = new Map<string, number>();
+  for (const { article, quantity } of localReports) add(unrecorded, article.articleId, quantity);
+  const articleIds = [...unrecorded.keys()];
+  for (const issue of recordedIssues(before) ?? [])
+    add(unrecorded, issue.articleId, issue.quantity);
+  for (const issue of recordedIssues(after) ?? [])
+    add(unrecorded, issue.articleId, -issue.quantity);
+  return articleIds.length > 0 && articleIds.every((id) => (unrecorded.get(id) ?? 0) <= 0);
+};

@@ -6,8 +6,10 @@ import type { RootState } from '../store';
 
 export type PositiveFeedbackScreenState = NumericAsyncState<{ tippingData?: Runner }>;
 
+export const selectPositiveFeedbackState = (state: RootState) => state.positiveFeedbackState;
+
 export const selectGiveFeedbackState = (state: RootState) =>
-  state.positiveFeedbackState.giveFeedbackState;
+  selectPositiveFeedbackState(state).giveFeedbackState;
 
 /** Feedback does not depend on tipping, so a failed tip configuration only hides the tip row. */
 export const selectPositiveFeedbackScreenState = createSelector(

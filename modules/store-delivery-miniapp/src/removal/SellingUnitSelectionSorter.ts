@@ -69,36 +69,47 @@ export class QuantityCalculator {
 const makeKey = ({ id }: LegacyOrderLine, breakdown: QuantityBreakdown) =>
   `${id}_${breakdown.quantityInConfirmed}${breakdown.availableLeftToRemove === 0 ? '_0' : ''}`;
 
-const removedSubtitle = (removed: number, ordered: number) => {
+const computeSubtitleForOrderlineViewModel = (
+  { subtitle }: OrderlineViewModel,
+  { availableLeftToRemove: left, quantityInOrderline: ordered }: QuantityBreakdown,
+) => {
+  if (left === ordered) return subtitle;
   const text = TranslationProviderImpl.getInstance().translate(
     'RemoveSellingUnitFromDelivery.SellingUnitSelection.ProductAmountCell.COPY',
-    `${removed}`,
+    `${ordered - left}`,
     `${ordered}`,
   );
   return `#(GREEN1)${text}#(GREEN1)`;
 };
 
-const makeOrderlineViewModel = (
-  orderLine: LegacyOrderLine,
+/** Can be a fraction of a cent; the row rounds it. */
+const computePriceForOrderlineViewModel = (
+  { price = 0 }: OrderlineViewModel,
   { availableLeftToRemove: left, quantityInOrderline: ordered }: QuantityBreakdown,
+) => (left === ordered ? price : (price / ordered) * left);
+
+const makeRemoveSellingUnitFromDeliveryOrderlineViewModel = (
+  orderLine: LegacyOrderLine,
+  breakdown: QuantityBreakdown,
 ) => {
   const viewModel = mapOrderlineToViewModel(orderLine);
-  const { originalPrice, price = 0, promotionLabel, subtitle } = viewModel;
-  const isWhole = left === ordered;
+  const left = breakdown.availableLeftToRemove;
   return {
     ...viewModel,
     quantity: left,
-    isQuantityMutable: !promotionLabel,
+    isQuantityMutable: !viewModel.promotionLabel,
     allowSwipe: left !== 0,
-    // Can be a fraction of a cent; the row rounds it.
-    price: isWhole ? price : (price / ordered) * left,
-    originalPrice: left === 0 ? undefined : originalPrice,
-    subtitle: isWhole ? subtitle : removedSubtitle(ordered - left, ordered),
+    price: computePriceForOrderlineViewModel(viewModel, breakdown),
+    originalPrice: left === 0 ? undefined : viewModel.originalPrice,
+    subtitle: computeSubtitleForOrderlineViewModel(viewModel, breakdown),
   };
 };
 
 /** A bundle is removed whole or not at all. */
-const makeBundleOrderlineViewModel = (orderLine: LegacyOrderLine, breakdown: QuantityBreakdown) => {
+const makeRemoveSellingUnitFromDeliveryBundleOrderlineViewModel = (
+  orderLine: LegacyOrderLine,
+  breakdown: QuantityBreakdown,
+) => {
   const viewModel = mapBundleOrderlineToViewModel(orderLine);
   const isWhole = breakdown.availableLeftToRemove === breakdown.quantityInOrderline;
   return {
@@ -130,12 +141,18 @@ export class SellingUnitSelectionSorter {
         ? {
             ...row,
             type: SellingUnitSelectionItemType.Orderline,
-            viewModel: makeOrderlineViewModel(orderLine, quantityBreakdown),
+            viewModel: makeRemoveSellingUnitFromDeliveryOrderlineViewModel(
+              orderLine,
+              quantityBreakdown,
+            ),
           }
         : {
             ...row,
             type: SellingUnitSelectionItemType.BundleOrderline,
-            viewModel: makeBundleOrderlineViewModel(orderLine, quantityBreakdown),
+            viewModel: makeRemoveSellingUnitFromDeliveryBundleOrderlineViewModel(
+              orderLine,
+              quantityBreakdown,
+            ),
           };
     });
   }

@@ -1,8 +1,9 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { isSuccess, numericState } from 'lumtor-store-app-kit';
+import type { Delivery } from '../repositories';
 import { selectDeliveryState } from '../shared/sharedSelectors';
 import type { RootState } from '../store';
-import { SellingUnitSelectionSorter } from './SellingUnitSelectionSorter';
+import { type SellingUnitRemoval, SellingUnitSelectionSorter } from './SellingUnitSelectionSorter';
 
 export const selectRemoveSellingUnitFromDeliveryState = (state: RootState) =>
   state.removeSellingUnitFromDeliveryState;
@@ -10,12 +11,18 @@ export const selectRemoveSellingUnitFromDeliveryState = (state: RootState) =>
 export const selectDrafts = (state: RootState) =>
   selectRemoveSellingUnitFromDeliveryState(state).drafts;
 
+const selectSellingUnitSelectionScreenItems = (
+  delivery: Delivery,
+  drafts: readonly SellingUnitRemoval[],
+  confirmed: readonly SellingUnitRemoval[],
+) => new SellingUnitSelectionSorter(delivery, drafts, confirmed).sort();
+
 export const selectSellingUnitSelectionScreenState = createSelector(
   [selectDeliveryState, selectRemoveSellingUnitFromDeliveryState],
   (deliveryState, { confirmed, drafts }) =>
     isSuccess(deliveryState)
       ? numericState.success({
-          items: new SellingUnitSelectionSorter(deliveryState.data, drafts, confirmed).sort(),
+          items: selectSellingUnitSelectionScreenItems(deliveryState.data, drafts, confirmed),
         })
       : deliveryState,
 );

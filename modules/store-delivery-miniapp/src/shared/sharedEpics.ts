@@ -10,7 +10,7 @@ import {
   retrieveTipConfigSuccess,
 } from './sharedSlice';
 
-export const retrieveTipConfigEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const retrieveTipConfigEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(retrieveTipConfig.match),
     switchMap(({ payload }) =>

@@ -1,9 +1,9 @@
 import { connect } from 'react-redux';
 import type { RootState } from '../store';
 import { DeliveryStatusCommentScreen } from './DeliveryStatusCommentScreen';
-import { submitComment } from './statusCommentSlice';
+import { selectSubmitDeliveryStatusCommentState, submitComment } from './statusCommentSlice';
 
 export const DeliveryStatusCommentScreenContainer = connect(
-  (state: RootState) => state.deliveryStatusCommentState,
+  (state: RootState) => ({ submitCommentState: selectSubmitDeliveryStatusCommentState(state) }),
   { submitComment },
 )(DeliveryStatusCommentScreen);

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
 import type { DeliveryFeedbackReason, Id } from '../repositories';
+import type { RootState } from '../store';
 
 export interface StatusComment {
   deliveryId: Id;
@@ -33,3 +34,9 @@ export const deliveryStatusCommentSlice = createSlice({
 
 export const { submitComment, submitCommentFailure, submitCommentSuccess } =
   deliveryStatusCommentSlice.actions;
+
+export const selectDeliveryStatusCommentState = (state: RootState) =>
+  state.deliveryStatusCommentState;
+
+export const selectSubmitDeliveryStatusCommentState = (state: RootState) =>
+  selectDeliveryStatusCommentState(state).submitCommentState;

@@ -2,7 +2,12 @@ import { isSuccess } from 'lumtor-store-app-kit';
 import { selectSharedState, selectTipConfig } from '../shared/sharedSelectors';
 import type { RootState } from '../store';
 
-export const selectSubmitTipState = (state: RootState) => state.tipsSelectionState.submitTipState;
+export const selectTipSelectionState = (state: RootState) => state.tipsSelectionState;
+
+export const selectTipSelectionScreenState = selectTipConfig;
+
+export const selectSubmitTipState = (state: RootState) =>
+  selectTipSelectionState(state).submitTipState;
 
 export const selectTipComment = (state: RootState) => selectSharedState(state).feedbackText;
 

@@ -4,7 +4,7 @@ import { FilledButton, useLatestCallback } from 'lumtor-store-design-system';
 import { useState } from 'react';
 import { ListScreen } from '../../components/ListScreen';
 import { LoadedScreen } from '../../components/LoadedScreen';
-import { type Id, IssueType } from '../../repositories';
+import type { Id, IssueType } from '../../repositories';
 import {
   type FeedbackNavigation,
   IssueReportingImageType,
@@ -19,8 +19,8 @@ import {
 } from '../viewModels';
 import { ArticleIssueSelectionScreenContainer } from './ArticleIssueSelectionScreenContainer';
 import { ArticleQuantitySelectionScreen } from './ArticleQuantitySelectionScreen';
-import { buildArticleRows, localMissingReports, type MissingDrafts } from './articleRows';
 import { OrderlineWithUndo } from './OrderlineWithUndo';
+import { useArticleSelectionState } from './useArticleSelectionState';
 
 enum BottomSheetStateStep {
   Closed = 'CLOSED',
@@ -50,14 +50,20 @@ const ArticleList = ({
   updateOrAddArticleIssueReport,
 }: ArticleListProps & { items: ArticleIssueSelectionItem[] }) => {
   const { l10n } = useLocalization();
-  const [drafts, setDrafts] = useState<MissingDrafts>({});
+  const {
+    addMissingArticle,
+    getCurrentMissingReports,
+    isMissingIssueTypeScreen,
+    removeMissingArticle,
+    renderingItems,
+    undoMissingArticle,
+  } = useArticleSelectionState(items, issueType, removeArticleIssueReport);
   const [sheet, setSheet] = useState<SheetState>(closed);
-  const isMissingScreen = issueType === IssueType.Missing;
   const closeSheet = () => setSheet(closed);
 
   const chooseArticle = (article: ReportableArticle, quantity: number) => {
-    if (isMissingScreen) {
-      setDrafts((current) => ({ ...current, [article.articleId]: { article, quantity } }));
+    if (isMissingIssueTypeScreen) {
+      addMissingArticle(article, quantity);
       return;
     }
     const report = createReport({ article, id: `${Date.now()}`, issueType, quantity });
@@ -71,23 +77,16 @@ const ArticleList = ({
     else setSheet({ step: BottomSheetStateStep.QuantitySelection, orderline: article });
   });
 
-  const onUndo = useLatestCallback((articleId: string) => {
-    // The bad-quality screen does not show missing reports, so it must not delete them.
-    if (!isMissingScreen) return;
-    setDrafts(({ [articleId]: _dropped, ...others }) => others);
-    for (const report of localMissingReports(items, articleId)) {
-      removeArticleIssueReport({ report });
-    }
-  });
+  const onUndo = useLatestCallback(undoMissingArticle);
 
   const onNext = () => {
     // A second tap would push a second overview.
     if (!navigation.isFocused()) return;
-    for (const [articleId, draft] of Object.entries(drafts)) {
+    for (const [articleId, draft] of getCurrentMissingReports()) {
       const report = createReport({ ...draft, id: `${articleId}${Date.now()}`, issueType });
       updateOrAddArticleIssueReport({ report });
+      removeMissingArticle(articleId);
     }
-    setDrafts({});
     navigation.push(IssueReportingRoute.IssuesOverview);
   };
 
@@ -100,12 +99,12 @@ const ArticleList = ({
   };
 
   const header =
-    `IssueReporting.ArticleSelection.Header.Issue${isMissingScreen ? 'Missing' : 'BadQuality'}` as const;
+    `IssueReporting.ArticleSelection.Header.Issue${isMissingIssueTypeScreen ? 'Missing' : 'BadQuality'}` as const;
 
   return (
     <ListScreen
       actions={
-        isMissingScreen && (
+        isMissingIssueTypeScreen && (
           <FilledButton
             accessibilityHint={l10n(
               'IssueReporting.ArticleIssueSelection.Action.Next.ACCESSIBILITY.HINT',
@@ -116,7 +115,7 @@ const ArticleList = ({
         )
       }
       description={l10n(`${header}Subtitle.COPY`)}
-      items={buildArticleRows(items, issueType, drafts)}
+      items={renderingItems}
       renderItem={({ item: { id: _id, ...row } }) => (
         <OrderlineWithUndo {...row} onPress={onArticlePress} onUndo={onUndo} />
       )}

@@ -7,7 +7,7 @@ import {
 } from '../viewModels';
 
 /** Marked as missing on one screen, and not yet a report. */
-export interface MissingDraft {
+interface MissingDraft {
   article: ReportableArticle;
   quantity: number;
 }

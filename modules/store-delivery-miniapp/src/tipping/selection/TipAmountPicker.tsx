@@ -7,7 +7,6 @@ import {
   Headline1,
 } from 'lumtor-store-design-system';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import { selectedButtonProps } from '../../components/layout';
 
 const TIP_AMOUNT_BUTTON_SIZE = 54;
 
@@ -24,9 +23,11 @@ const TipAmountButton = ({ onPress, selected, title, ...a11yProps }: TipAmountBu
   const fontSize = 16 - Math.max(title.length - 4, 0) * 1.5;
   return (
     <Pressable
-      {...ariaProps(a11yProps)}
-      {...selectedButtonProps(selected)}
-      accessibilityRole="button"
+      {...ariaProps({
+        ...a11yProps,
+        accessibilityRole: 'button',
+        accessibilityState: { selected },
+      })}
       onPress={onPress}
       style={({ pressed }) => [styles.button, pressed ? styles.pressed : restingStyle]}
     >
