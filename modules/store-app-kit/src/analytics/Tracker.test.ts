@@ -1,4 +1,9 @@
-import { trackerSettings } from './Tracker';
+import { newTracker } from '@snowplow/react-native-tracker';
+import { waitFor } from '@testing-library/react-native';
+import { BehaviorSubject } from 'rxjs';
+import { Tracker, trackerSettings } from './Tracker';
+
+jest.mock('@snowplow/react-native-tracker', () => ({ newTracker: jest.fn() }));
 
 const device = {
   apiVersion: '15',
@@ -27,4 +32,28 @@ it('builds the app id from platform, version and build', () => {
     (clientId) => trackerSettings({ baseUrl: '' }, { ...device, clientId }).appId,
   );
   expect(appIds).toEqual(['android-1.4.0-812', 'ios-1.4.0-812']);
+});
+
+it('does not hold on to calls when the tracker has failed to start', async () => {
+  const logged = jest.spyOn(console, 'error').mockImplementation();
+  const started = { addGlobalContexts() {}, setScreenResolution() {}, setUserId() {} };
+  jest
+    .mocked(newTracker)
+    .mockRejectedValueOnce(new Error('No storage'))
+    .mockResolvedValueOnce(started as never);
+  const settings = new BehaviorSubject({ appId: 'app', endpoint: 'https://one.test' });
+  const tracker = new Tracker(settings);
+  const [before, after] = [jest.fn(), jest.fn()];
+
+  tracker.track(before);
+  await waitFor(() => expect(logged).toHaveBeenCalled());
+  tracker.track(before);
+  settings.next({ appId: 'app', endpoint: 'https://two.test' });
+  await waitFor(() => {
+    tracker.track(after);
+    expect(after).toHaveBeenCalledWith(started);
+  });
+
+  expect(before).not.toHaveBeenCalled();
+  logged.mockRestore();
 });

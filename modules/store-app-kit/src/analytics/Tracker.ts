@@ -4,9 +4,9 @@ import { Dimensions } from 'react-native';
 import {
   catchError,
   distinctUntilChanged,
-  EMPTY,
   from,
   type Observable,
+  of,
   ReplaySubject,
   switchMap,
   take,
@@ -44,7 +44,8 @@ const createTracker = ({ appId, endpoint }: TrackerSettings) =>
 
 /** Wraps the Snowplow tracker, and recreates it whenever the settings change. */
 export class Tracker {
-  private readonly tracker$ = new ReplaySubject<ReactNativeTracker>(1);
+  /** Emits undefined when a tracker has failed to start. */
+  private readonly tracker$ = new ReplaySubject<ReactNativeTracker | undefined>(1);
   private readonly globalContexts: Record<string, AnalyticsRecord> = {};
   private userId = '';
 
@@ -56,21 +57,23 @@ export class Tracker {
           from(createTracker(current)).pipe(
             catchError((error) => {
               reportError(error, 'Analytics failed to start');
-              return EMPTY;
+              return of(undefined);
             }),
           ),
         ),
       )
       .subscribe((tracker) => {
-        tracker.addGlobalContexts(this.globalContexts);
-        this.updateSubject(tracker);
+        if (tracker) {
+          tracker.addGlobalContexts(this.globalContexts);
+          this.updateSubject(tracker);
+        }
         this.tracker$.next(tracker);
       });
   }
 
-  /** Calls made before the first tracker exists are queued. */
+  /** Calls made before the first tracker exists are queued, and dropped if it fails to start. */
   track(report: (tracker: ReactNativeTracker) => void): void {
-    this.tracker$.pipe(take(1)).subscribe(report);
+    this.tracker$.pipe(take(1)).subscribe((tracker) => tracker && report(tracker));
   }
 
   /** Attached to every later event. Replaces the previous context with this key. */
