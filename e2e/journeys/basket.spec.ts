@@ -21,6 +21,17 @@ const open = async (page: Page, launch = 'Basket with everything') => {
     .toBeLessThan(1);
 };
 
+/** Resolves once the list has neither grown nor scrolled for ten frames. */
+const cameToRest = (list: Locator) =>
+  list.evaluate(async (element) => {
+    const measure = () => `${element.scrollHeight} ${element.scrollTop}`;
+    for (let stillFrames = 0; stillFrames < 10; ) {
+      const before = measure();
+      await new Promise(requestAnimationFrame);
+      stillFrames = measure() === before ? stillFrames + 1 : 0;
+    }
+  });
+
 const rowOf = (page: Page, name: string) => page.getByTestId('Orderline').filter({ hasText: name });
 
 const leftOf = async (row: Locator) => Math.round((await row.boundingBox())?.x ?? Number.NaN);
@@ -34,6 +45,7 @@ const drag = async (page: Page, row: Locator, distance: number) => {
   await page.mouse.down();
   await page.mouse.move(startX + distance, y, { steps: 10 });
   for (const jitter of [1, 0, 1, 0]) {
+    // Part of the gesture: velocity is measured against the clock.
     await page.waitForTimeout(60);
     await page.mouse.move(startX + distance + jitter, y);
   }
@@ -133,8 +145,7 @@ test('opening the deposit leaves its header where it was', async ({ page }) => {
   const before = await header.boundingBox();
   await header.click();
   await expect(page.getByText('Flaschen und Kästen')).toBeInViewport();
-  // Long enough for a scroll to the end to have started.
-  await page.waitForTimeout(600);
+  await cameToRest(page.getByTestId('Basket.List'));
   expect((await header.boundingBox())?.y).toBe(before?.y);
 });
 

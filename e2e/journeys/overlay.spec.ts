@@ -29,9 +29,12 @@ test('the cloud follows a bundle from its page to the savings, then leaves', asy
   await page.getByRole('button', { name: 'View the offer' }).click();
 
   // The page under the overlay takes touches.
-  await plus(page, 'tomato-sauce').click();
+  const stepper = plus(page, 'tomato-sauce');
+  await stepper.click();
   await expect(page.getByTestId('BundleCloud.ActiveProduct')).toHaveCount(3);
   await expect(page.getByTestId('BundleCloud.CompletionLabel')).toHaveText(/You saved €\s1!/);
+  const card = await cloud(page).boundingBox();
+  expect((await stepper.boundingBox())?.y).toBeGreaterThan((card?.y ?? 0) + (card?.height ?? 0));
   await expect(page.getByTestId('Host.Badge')).toHaveText('€3.37');
   await expect(cloud(page)).toBeHidden({ timeout: 10_000 });
 });

@@ -146,6 +146,7 @@ test('a long page recycles its tiles without gaps or stray quantities', async ({
             tile.getBoundingClientRect().bottom > 48 && tile.getBoundingClientRect().top < 740,
         )
         .map((tile) => ({
+          id: tile.getAttribute('data-testid'),
           isApples: tile.querySelector('[data-testid="ProductTile.apples"]') !== null,
           hasQuantity: tile.querySelector('[data-testid="ProductTile.BasketQuantity"]') !== null,
         })),
@@ -153,9 +154,11 @@ test('a long page recycles its tiles without gaps or stray quantities', async ({
 
   await page.mouse.move(8, 300);
   for (const distance of [900, 900, 4000, 40_000, -1500]) {
+    const before = (await tilesOnScreen()).map(({ id }) => id);
     await page.mouse.wheel(0, distance);
-    await page.waitForTimeout(150);
-    await expect.poll(async () => (await tilesOnScreen()).length).toBeGreaterThanOrEqual(6);
+    await expect
+      .poll(async () => (await tilesOnScreen()).filter(({ id }) => !before.includes(id)).length)
+      .toBeGreaterThanOrEqual(6);
     expect((await tilesOnScreen()).filter((tile) => tile.hasQuantity && !tile.isApples)).toEqual(
       [],
     );

@@ -5,6 +5,7 @@ import type { Locale } from './sessions';
 const en = {
   tabs: { shop: 'Shop', basket: 'Basket', profile: 'Profile' },
   back: 'Back',
+  addAccount: 'Add account',
   cart: {
     saveFailed: 'Your basket could not be updated. Please try again.',
     belowMinimum: (minimum: string, missing: string) =>
@@ -18,6 +19,8 @@ const en = {
     stars: (count: number) => `${count} out of 5 stars`,
     tip: 'Tip the driver',
     remove: 'Remove products',
+    deliver: 'Have it delivered now (demo)',
+    none: 'You have not ordered yet.',
     unavailable: 'This delivery could not be loaded.',
   },
   openExternally: 'Open in a new window',
@@ -29,7 +32,6 @@ const en = {
     link: 'Link',
     from: 'From',
     to: 'To',
-    miniApp: 'Mini-app',
   },
   code: {
     label: 'Code',
@@ -56,15 +58,11 @@ const en = {
       title: 'Alternatives',
       body: 'The app shows alternatives for this product here.',
     },
-    slots: { title: 'Delivery slot', body: 'You choose a delivery slot here.' },
+    slots: { title: 'Delivery slot', body: 'When shall we bring your groceries?' },
     deliveries: { title: 'Your deliveries', body: 'Choose a delivery to rate or change it.' },
     delivery: { title: 'Your delivery', body: 'You track your delivery here.' },
     calendar: { title: 'Calendar', body: 'Your phone adds the delivery to your calendar here.' },
     link: { title: 'Link', body: 'The app opens this link.' },
-    notInstalled: {
-      title: 'Not installed yet',
-      body: 'This mini-app is not part of this build yet.',
-    },
   },
 };
 
@@ -73,6 +71,7 @@ export type Texts = typeof en;
 const de: Texts = {
   tabs: { shop: 'Shop', basket: 'Warenkorb', profile: 'Profil' },
   back: 'Zurück',
+  addAccount: 'Konto hinzufügen',
   cart: {
     saveFailed: 'Dein Warenkorb konnte nicht geändert werden. Versuch es noch einmal.',
     belowMinimum: (minimum, missing) =>
@@ -86,6 +85,8 @@ const de: Texts = {
     stars: (count) => `${count} von 5 Sternen`,
     tip: 'Trinkgeld geben',
     remove: 'Produkte entfernen',
+    deliver: 'Jetzt liefern lassen (Demo)',
+    none: 'Du hast noch nichts bestellt.',
     unavailable: 'Diese Lieferung konnte nicht geladen werden.',
   },
   openExternally: 'In neuem Fenster öffnen',
@@ -100,7 +101,6 @@ const de: Texts = {
     link: 'Link',
     from: 'Von',
     to: 'Bis',
-    miniApp: 'Mini-App',
   },
   code: {
     label: 'Code',
@@ -127,7 +127,7 @@ const de: Texts = {
       title: 'Alternativen',
       body: 'Hier zeigt die App Alternativen zu diesem Produkt.',
     },
-    slots: { title: 'Lieferzeit', body: 'Hier wählst du deine Lieferzeit.' },
+    slots: { title: 'Lieferzeit', body: 'Wann sollen wir deinen Einkauf bringen?' },
     deliveries: {
       title: 'Deine Lieferungen',
       body: 'Wähle eine Lieferung, um sie zu bewerten oder zu ändern.',
@@ -138,16 +138,13 @@ const de: Texts = {
       body: 'Hier trägt dein Handy die Lieferung in den Kalender ein.',
     },
     link: { title: 'Link', body: 'Die App öffnet diesen Link.' },
-    notInstalled: {
-      title: 'Noch nicht installiert',
-      body: 'Diese Mini-App ist in dieser Version noch nicht enthalten.',
-    },
   },
 };
 
 const fr: Texts = {
   tabs: { shop: 'Magasin', basket: 'Panier', profile: 'Profil' },
   back: 'Retour',
+  addAccount: 'Ajouter un compte',
   cart: {
     saveFailed: 'Impossible de modifier votre panier. Veuillez réessayer.',
     belowMinimum: (minimum, missing) =>
@@ -161,6 +158,8 @@ const fr: Texts = {
     stars: (count) => `${count} sur 5 étoiles`,
     tip: 'Laisser un pourboire',
     remove: 'Retirer des produits',
+    deliver: 'Faire livrer maintenant (démo)',
+    none: 'Vous n’avez pas encore commandé.',
     unavailable: 'Impossible de charger cette livraison.',
   },
   openExternally: 'Ouvrir dans une nouvelle fenêtre',
@@ -172,7 +171,6 @@ const fr: Texts = {
     link: 'Lien',
     from: 'Début',
     to: 'Fin',
-    miniApp: 'Mini-appli',
   },
   code: {
     label: 'Code',
@@ -205,7 +203,7 @@ const fr: Texts = {
       title: 'Alternatives',
       body: 'L’appli affiche ici les alternatives à ce produit.',
     },
-    slots: { title: 'Créneau', body: 'Vous choisissez ici votre créneau.' },
+    slots: { title: 'Créneau', body: 'Choisissez le moment de votre livraison.' },
     deliveries: {
       title: 'Vos livraisons',
       body: 'Choisissez une livraison pour la noter ou la modifier.',
@@ -216,16 +214,13 @@ const fr: Texts = {
       body: 'Votre téléphone ajoute ici la livraison à votre calendrier.',
     },
     link: { title: 'Lien', body: 'L’appli ouvre ce lien.' },
-    notInstalled: {
-      title: 'Pas encore installée',
-      body: 'Cette mini-appli ne fait pas encore partie de cette version.',
-    },
   },
 };
 
 const nl: Texts = {
   tabs: { shop: 'Winkel', basket: 'Mandje', profile: 'Profiel' },
   back: 'Terug',
+  addAccount: 'Account toevoegen',
   cart: {
     saveFailed: 'We konden je mandje niet aanpassen. Probeer het opnieuw.',
     belowMinimum: (minimum, missing) => `Het minimumbedrag is ${minimum}. Voeg nog ${missing} toe.`,
@@ -238,6 +233,8 @@ const nl: Texts = {
     stars: (count) => `${count} van de 5 sterren`,
     tip: 'Fooi geven',
     remove: 'Producten verwijderen',
+    deliver: 'Nu laten bezorgen (demo)',
+    none: 'Je hebt nog niets besteld.',
     unavailable: 'Deze bezorging kon niet worden geladen.',
   },
   openExternally: 'Openen in een nieuw venster',
@@ -249,7 +246,6 @@ const nl: Texts = {
     link: 'Link',
     from: 'Van',
     to: 'Tot',
-    miniApp: 'Mini-app',
   },
   code: {
     label: 'Code',
@@ -276,7 +272,7 @@ const nl: Texts = {
       title: 'Alternatieven',
       body: 'Hier laat de app alternatieven voor dit product zien.',
     },
-    slots: { title: 'Bezorgmoment', body: 'Hier kies je een bezorgmoment.' },
+    slots: { title: 'Bezorgmoment', body: 'Wanneer zullen we je boodschappen brengen?' },
     deliveries: {
       title: 'Je bezorgingen',
       body: 'Kies een bezorging om te beoordelen of te wijzigen.',
@@ -284,10 +280,6 @@ const nl: Texts = {
     delivery: { title: 'Je bezorging', body: 'Hier volg je je bezorging.' },
     calendar: { title: 'Agenda', body: 'Hier zet je telefoon de bezorging in je agenda.' },
     link: { title: 'Link', body: 'De app opent deze link.' },
-    notInstalled: {
-      title: 'Nog niet geïnstalleerd',
-      body: 'Deze mini-app zit nog niet in deze versie.',
-    },
   },
 };
 

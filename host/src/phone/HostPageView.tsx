@@ -3,7 +3,7 @@ import type { HostPage } from '../navigation';
 import type { Texts } from '../texts';
 import { CodeForm } from './CodeForm';
 import styles from './HostPageView.module.css';
-import { Icon } from './Icon';
+import { TitleBar } from './TitleBar';
 
 interface HostPageViewProps {
   page: HostPage;
@@ -15,12 +15,7 @@ interface HostPageViewProps {
 
 export const HostPageView = ({ page, texts, onBack, children }: HostPageViewProps) => (
   <article className={styles.page}>
-    <header className={styles.header}>
-      <button type="button" className={styles.back} aria-label={texts.back} onClick={onBack}>
-        <Icon name="back" />
-      </button>
-      <h1 className={styles.title}>{texts.pages[page.kind].title}</h1>
-    </header>
+    <TitleBar title={texts.pages[page.kind].title} back={{ label: texts.back, onClick: onBack }} />
     {page.embeddedUrl ? (
       <iframe
         className={styles.frame}

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { isRegistered } from '../appRegistry';
 import { type Host, launches, mountDelay } from '../host';
 import { launchProps } from '../MiniApp';
 import { emitBasketVisibility } from '../miniApps/basket';
@@ -24,6 +23,7 @@ import { RootView } from './RootView';
 import { SlotSelector } from './SlotSelector';
 import { StatusBar } from './StatusBar';
 import { TabBar } from './TabBar';
+import { TitleBar } from './TitleBar';
 import { useBackButton } from './useBackButton';
 import { useProviderReturn } from './useProviderReturn';
 
@@ -41,17 +41,11 @@ const usePageVisibilityEvents = (host: Host, viewId: string, generation: number)
     };
   }, [host, viewId, generation]);
 
-interface ContentProps {
-  host: Host;
-  texts: Texts;
-}
-
-const TabContent = ({ host, texts, tab }: ContentProps & { tab: TabId }) => {
+const TabContent = ({ host, tab }: { host: Host; tab: TabId }) => {
   // The basket's props follow the cart's ongoing deliveries.
   useStore(host.cart);
-  const launch = launches.find((launch) => launch.tab === tab && isRegistered(launch.root));
-  if (!launch) return <EmptyPage {...texts.pages.notInstalled} />;
-  return <RootView name={launch.root} props={launchProps(launch, host)} />;
+  const launch = launches.find((launch) => launch.tab === tab);
+  return launch && <RootView name={launch.root} props={launchProps(launch, host)} />;
 };
 
 /** Returns null for the pages that are only placeholders. */
@@ -74,28 +68,26 @@ const renderPageContent = (host: Host, page: HostPage, viewId: string) => {
   }
 };
 
-const ScreenContent = ({ host, texts, screen }: ContentProps & { screen: Screen }) => {
-  if (screen.kind === 'root' && isRegistered(screen.name)) {
-    return <RootView name={screen.name} props={screen.props} />;
-  }
-  return (
-    <HostPageView
-      page={
-        screen.kind === 'page'
-          ? screen.page
-          : { kind: 'notInstalled', details: { miniApp: screen.name } }
-      }
-      texts={texts}
-      onBack={() => host.closeView(screen.viewId)}
-    >
-      {screen.kind === 'page' ? renderPageContent(host, screen.page, screen.viewId) : null}
+const ScreenContent = ({ host, texts, screen }: { host: Host; texts: Texts; screen: Screen }) =>
+  screen.kind === 'root' ? (
+    <>
+      {screen.hasBackBar ? (
+        <TitleBar
+          title={texts.addAccount}
+          back={{ label: texts.back, onClick: () => host.closeView(screen.viewId) }}
+        />
+      ) : null}
+      <RootView name={screen.name} props={screen.props} />
+    </>
+  ) : (
+    <HostPageView page={screen.page} texts={texts} onBack={() => host.closeView(screen.viewId)}>
+      {renderPageContent(host, screen.page, screen.viewId)}
     </HostPageView>
   );
-};
 
 const PersistentRoots = ({ host }: { host: Host }) =>
   launches
-    .filter(({ persistent, root }) => persistent && isRegistered(root))
+    .filter(({ persistent }) => persistent)
     // Several launches may share a root, which is mounted once.
     .filter(({ root }, index, all) => all.findIndex((other) => other.root === root) === index)
     .map((launch) => (
@@ -143,7 +135,8 @@ export const PhonePage = ({ host }: { host: Host }) => {
           <div className={styles.tabs}>
             {state.mountedTabs.map((tab) => (
               <div key={`${tab} ${generation}`} className={styles.tab} {...layerProps(tab)}>
-                <TabContent host={host} texts={texts[locale]} tab={tab} />
+                {tab === 'basket' ? <TitleBar title={texts[locale].tabs.basket} /> : null}
+                <TabContent host={host} tab={tab} />
               </div>
             ))}
           </div>
@@ -176,7 +169,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
         </div>
       ))}
       <Notices host={host} />
-      {state.overlay && isRegistered(dialogRoot) ? (
+      {state.overlay ? (
         <div className={styles.overlay}>
           <RootView name={dialogRoot} props={{}} />
         </div>

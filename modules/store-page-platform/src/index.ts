@@ -4,7 +4,7 @@ export {
   getGenericActionEventsSetup,
   PageAnalyticsHelper,
 } from './analytics';
-export { LumtorPageApp, LumtorPageApp as default } from './app';
+export { LumtorPageApp, LumtorPageApp as default, useShoppingHost } from './app';
 export type { PresentationMode } from './context';
 export {
   extractArticlesInPageComponent,

@@ -1,1 +1,2 @@
 export { LumtorPageApp } from './LumtorPageApp';
+export { useShoppingHost } from './useShoppingHost';

@@ -1,6 +1,7 @@
 export {
   createPageExpressionParser,
   getPageBodyExpressionContext,
+  type Size,
 } from './createPageExpressionParser';
 export { useEvaluatedComponent, useExpressionParser } from './expressionHooks';
 export {

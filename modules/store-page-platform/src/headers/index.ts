@@ -1,3 +1,3 @@
-export { getCollapsedHeaderHeight } from './headerGeometry';
+export { BAR_HEIGHT, getCollapsedHeaderHeight } from './headerGeometry';
 export { NavigationButton } from './NavigationButton';
 export { PageHeaderView } from './PageHeaderView';

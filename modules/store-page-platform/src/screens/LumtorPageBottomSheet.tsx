@@ -12,14 +12,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PageTreeView } from '../components';
 import { type OnZMLAction, usePageContext } from '../context';
 import { isExpression, type PageHeader, type PresentationalComponent } from '../document';
-import { useExpressionParser } from '../expressions';
+import { type Size, useExpressionParser } from '../expressions';
 import { ContentInsetZero, defined, toNumber } from '../flow';
 import { PageHeaderView } from '../headers';
 import { useUniqueState } from '../hooks';
 import { CopyContext } from '../lists';
 import { AbsoluteTransparentFullScreenContainer } from './containers';
 import { LumtorPageTestIDs } from './LumtorPageTestIDs';
-import type { PageViewProps, Size } from './PageViewProps';
+import type { PageViewProps } from './PageViewProps';
 
 const testIDs = LumtorPageTestIDs.BottomSheet;
 

@@ -7,13 +7,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PageTreeView } from '../components';
 import { usePageContext } from '../context';
 import type { PresentationalComponent } from '../document';
-import { useExpressionParser } from '../expressions';
+import { type Size, useExpressionParser } from '../expressions';
 import { ContentInsetZero, defined, type PageScroll, toNumber, WRAP_CONTENT } from '../flow';
 import { getCollapsedHeaderHeight, PageHeaderView } from '../headers';
 import { useScrollDirectionChange, useUniqueState } from '../hooks';
 import { LumtorPageView } from './containers';
 import { LumtorPageTestIDs } from './LumtorPageTestIDs';
-import type { PageViewProps, Size } from './PageViewProps';
+import type { PageViewProps } from './PageViewProps';
 import { pagePadding } from './pageStyle';
 
 export interface FullScreenCallbacks {

@@ -3,7 +3,7 @@ import { type ErrorStateKind, isFeatureEnabled, useLocalization } from 'lumtor-s
 import { CirclePlaceholderView, Color, FullScreenLoading } from 'lumtor-store-design-system';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { usePageContext } from '../context';
-import { NavigationButton } from '../headers';
+import { BAR_HEIGHT, NavigationButton } from '../headers';
 import { useDebouncedSafeAreaInsets } from '../hooks';
 import type { PageScreenState } from '../state';
 import { FullScreenContainer, TransparentFullScreenContainer } from './containers';
@@ -66,7 +66,7 @@ const DismissButton = () => {
   const insets = useDebouncedSafeAreaInsets();
   if (!onPageDismiss || !presentationMode || presentationMode === 'EMBEDDED') return null;
   return (
-    <View style={[styles.dismiss, { top: insets.top + 4 }]}>
+    <View style={[styles.dismiss, { top: insets.top }]}>
       <NavigationButton onPress={() => onPageDismiss()} presentationMode={presentationMode} />
     </View>
   );
@@ -88,4 +88,6 @@ const DismissBackdrop = () => {
   );
 };
 
-const styles = StyleSheet.create({ dismiss: { left: 12, position: 'absolute' } });
+const styles = StyleSheet.create({
+  dismiss: { height: BAR_HEIGHT, justifyContent: 'center', left: 12, position: 'absolute' },
+});

@@ -7,8 +7,3 @@ export interface PageViewProps {
   backgroundColor: string;
   triggerUnavailabilityChangeAnalytics: TriggerUnavailabilityChangeAnalytics;
 }
-
-export interface Size {
-  width: number;
-  height: number;
-}

@@ -12,7 +12,7 @@ import {
 } from '../../pages';
 import { bundles, type Product, products, promotions } from '../products';
 import { type Category, findProducts, productsOf, type Section } from './categories';
-import { centred, grid, gridTile, heading, margin, touchable } from './nodes';
+import { centred, grid, gridTile, heading, margin, pictureHeader, touchable } from './nodes';
 import { texts } from './texts';
 
 export const isOnOffer = ({ id }: Product) => id in promotions;
@@ -68,13 +68,6 @@ const sectionNodes = (section: Section, language: Language, fieldsFor = (_: Prod
   ),
 ];
 
-const pictureHeader = (title: string, id: string) => ({
-  type: 'DEFAULT',
-  title,
-  image: { imageId: `header-${id}`, height: 150 },
-  padding: { top: 16, bottom: 8 },
-});
-
 export const categoryPage = (category: Category, language: Language): PageDocument => {
   const hideUnmatched = (candidates: Product[]) => ({
     isHidden: expression(noneMatches(candidates)),
@@ -117,18 +110,3 @@ export const offersPage = (language: Language): PageDocument => {
     pictureHeader(texts.offers[language], 'offers'),
   );
 };
-
-/** Beyond the size of the catalog, the products repeat. */
-export const allProductsPage = (count: number, language: Language): PageDocument =>
-  fullScreenPage(
-    'all-products',
-    block('all-products', [
-      grid(
-        'tiles',
-        Array.from({ length: count }, (_, index) =>
-          gridTile(`tile-${index}`, products[index % products.length] as Product, language),
-        ),
-      ),
-    ]),
-    { type: 'STATIC', title: texts.everything[language] },
-  );

@@ -1,8 +1,9 @@
 // The parts that several of the shop's pages share.
 import type { Language } from '../../language';
-import { box, column, type Model, row, sides, text } from '../../markup';
-import { block, horizontalBlock, leaf, type PageNode, size } from '../../pages';
+import { box, column, grey, type Model, row, sides, text } from '../../markup';
+import { block, horizontalBlock, leaf, type PageNode, reload, size } from '../../pages';
 import { type Product, productTile } from '../products';
+import { texts } from './texts';
 
 export const margin = 16;
 export const gap = 12;
@@ -49,6 +50,12 @@ export const touchable = (onPress: object, child: Model, fields = {}): Model => 
   ...fields,
 });
 
+export const link = (title: string, onPress: object): Model =>
+  touchable(
+    onPress,
+    box(text(`#(GREEN1)${title}#(GREEN1)`, 'SUBTITLE2'), { padding: sides(4, 12) }),
+  );
+
 /** Makes a leaf a product tile: the app animates it, tracks it and caches its article at the host. */
 export const sellingUnit = (product: Product, language: Language) => ({
   content: {
@@ -81,9 +88,11 @@ const tile = (id: string, product: Product, language: Language, fields: object):
     ...fields,
   });
 
+export const gridTileHeight = `${halfWidth} + ${descriptionHeight}`;
+
 export const gridTile = (id: string, product: Product, language: Language, fields = {}) =>
   tile(id, product, language, {
-    ...size(`${halfWidth} + ${descriptionHeight}`, halfWidth),
+    ...size(gridTileHeight, halfWidth),
     ...fields,
   });
 
@@ -121,3 +130,40 @@ export const heading = (id: string, title: string, fields = {}, accessory?: Mode
 
 export const spacer = (id: string, height: number): PageNode =>
   leaf(id, box(undefined), size(height));
+
+const placeholder = (width: unknown, height: unknown, borderRadius: number) =>
+  box(undefined, { backgroundColor: 'GREY1', borderRadius, height, width });
+
+/** A row of skeletons, for a slot that is loading its tiles. A width may be an expression. */
+export const loadingTiles = (count: number, width: unknown, language: Language): Model => {
+  const skeleton = column(
+    [placeholder(width, width, 12), placeholder(48, 16, 8), placeholder(104, 12, 6)],
+    { spacing: 10 },
+  );
+  return box(
+    row(Array(count).fill(box(skeleton, { width })), { padding: sides(margin, 0), spacing: gap }),
+    {
+      accessible: true,
+      accessibilityLabel: texts.loading[language],
+      accessibilityRole: 'progressbar',
+      overflow: 'hidden',
+      width: '100%',
+    },
+  );
+};
+
+export const slotError = (suspenseId: string, message: string, language: Language): Model =>
+  centred(
+    [
+      text(grey(message), 'BODY2', { textAlignment: 'CENTER' }),
+      link(texts.reload[language], reload(suspenseId)),
+    ],
+    { padding: sides(32, 0) },
+  );
+
+export const pictureHeader = (title: string, id: string) => ({
+  type: 'DEFAULT',
+  title,
+  image: { imageId: `header-${id}`, height: 150 },
+  padding: { top: 16, bottom: 8 },
+});

@@ -1,7 +1,6 @@
-import { ShoppingApi, ShoppingBridge } from 'lumtor-store-basket';
 import { type User, useLocalization } from 'lumtor-store-core';
 import { Color, Headline2, RichText, Touchable } from 'lumtor-store-design-system';
-import { LumtorPageApp, useZMLActions } from 'lumtor-store-page-platform';
+import { LumtorPageApp, useShoppingHost } from 'lumtor-store-page-platform';
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components';
@@ -39,27 +38,19 @@ export const SaldoSection = memo(function SaldoSection({
   viewId,
 }: SaldoSectionProps) {
   const [hasFailed, setHasFailed] = useState(false);
-  const [bridge] = useState(() => new ShoppingBridge());
-  const zmlActionDependencies = useZMLActions(bridge);
-  const events = ShoppingApi.events();
+  const hostProps = useShoppingHost(viewId);
 
   if (hasFailed) return <ErrorView onPress={() => setHasFailed(false)} />;
   return (
     <View style={styles.page} testID="Wallet.Saldo">
       <LumtorPageApp
+        {...hostProps}
         featureFlags={featureFlags}
-        onPageDismiss={() => events.emitOnPageDismiss(viewId)}
         onPageLoadError={() => setHasFailed(true)}
-        onScrollDirectionChange={(direction) =>
-          events.emitOnPageScrollDirectionChange(viewId, direction)
-        }
         pageId="saldo-balance-page"
         presentationMode="EMBEDDED"
         requestParams={requestParams}
         showLoadingIndicator={false}
-        usePageIsFocusedDependencies={events}
-        viewId={viewId}
-        zmlActionDependencies={zmlActionDependencies}
       />
     </View>
   );
