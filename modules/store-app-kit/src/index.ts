@@ -6,6 +6,6 @@ export * from './dates';
 export * from './hooks';
 export * from './navigation';
 export * from './permissions';
-export { type ResizedImage, type ResizeOptions, resizeImage } from './resizeImage';
+export { type ResizeOptions, resizeImage } from './resizeImage';
 export * from './root';
 export * from './store';

@@ -9,7 +9,7 @@ export interface ResizeOptions {
   quality: number;
 }
 
-export interface ResizedImage {
+interface ResizedImage {
   uri: string;
   width: number;
   height: number;

@@ -1,5 +1,5 @@
 export { reportedEvents, sendEventsFromNode } from './analytics';
-export { type MountedRoot, mountRoot } from './mountRoot';
+export { mountRoot } from './mountRoot';
 export { runEpic } from './runEpic';
 export { expectTextGone, findId, pressId, pressText, text, typeInto } from './screenSteps';
 export { type ScriptedHost, scriptHost } from './scriptHost';

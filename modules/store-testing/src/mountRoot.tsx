@@ -24,7 +24,7 @@ const getRegisteredComponent = (name: string): ComponentType<object> => {
   return component;
 };
 
-export interface MountedRoot extends RenderResult {
+interface MountedRoot extends RenderResult {
   /** Replaces the launch properties, as a host can on a mounted root. */
   setLaunchProperties(properties: object): void;
 }

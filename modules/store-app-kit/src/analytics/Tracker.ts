@@ -13,7 +13,7 @@ import {
 } from 'rxjs';
 import { type AnalyticsRecord, vendors } from './events';
 
-export interface TrackerSettings {
+interface TrackerSettings {
   appId: string;
   endpoint: string;
 }

@@ -8,7 +8,7 @@ import { LocaleManager } from 'lumtor-store-core';
 dayjs.extend(relativeTime);
 
 /** A date, a timestamp in milliseconds or an ISO 8601 string. */
-export type DateLike = Date | number | string;
+type DateLike = Date | number | string;
 
 /** Formats dates in the current locale. */
 export class DateTimeFormatterImpl {

@@ -1,5 +1,4 @@
 export {
-  type DateLike,
   DateTimeFormatterImpl,
   isAfterNow,
   isToday,
@@ -8,7 +7,6 @@ export {
 } from './dates';
 export {
   getSeasonalSuffix,
-  type SeasonalEvent,
   SeasonalEvents,
   SeasonalEventType,
 } from './seasons';

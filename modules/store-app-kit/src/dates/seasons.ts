@@ -7,7 +7,7 @@ export enum SeasonalEventType {
   Sinterklaas = 'Sinterklaas',
 }
 
-export interface SeasonalEvent {
+interface SeasonalEvent {
   type: SeasonalEventType;
   /** Both dates are local midnight, and both days are included. */
   startDate: Date;

@@ -3,7 +3,8 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { secureStorage } from 'lumtor-store-platform';
 import { Text } from 'react-native';
-import { NavigatorContainer, type NavigatorContainerProps } from '.';
+import { NavigatorContainer } from '.';
+import type { NavigatorContainerProps } from './NavigatorContainer';
 
 type Routes = { Phone: undefined; Code: { digits: number }; Help: undefined };
 

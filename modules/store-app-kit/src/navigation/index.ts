@@ -1,4 +1,4 @@
-export { NavigatorContainer, type NavigatorContainerProps } from './NavigatorContainer';
+export { NavigatorContainer } from './NavigatorContainer';
 export { NavigatorKeyboardAvoiding } from './NavigatorKeyboardAvoiding';
 export { type DeeplinkSegment, parseDeeplink } from './parseDeeplink';
 export {

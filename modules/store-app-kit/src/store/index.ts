@@ -3,6 +3,6 @@ export {
   commonDependencies,
   showGenericErrorToast,
 } from './commonDependencies';
-export { type AppStore, createAppStore } from './createAppStore';
+export { createAppStore } from './createAppStore';
 export { combineEpics, type Epic } from './epics';
 export { useAppStore } from './useAppStore';

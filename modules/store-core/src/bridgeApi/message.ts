@@ -2,14 +2,14 @@
  * A bridge API is declared as an object of message definitions, from which `createEvents` and
  * `createRequests` generate typed methods. This definition has a single payload argument.
  */
-export interface PlainMessage<Payload> {
+interface PlainMessage<Payload> {
   readonly fields?: undefined;
   /** Carries the type only; never set at runtime. */
   readonly payload?: Payload;
 }
 
 /** A message whose sender takes the payload's fields as positional arguments. */
-export interface FieldsMessage<
+interface FieldsMessage<
   Required extends object,
   Names extends readonly (keyof Required)[],
   Optional extends object,

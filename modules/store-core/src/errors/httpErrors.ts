@@ -4,7 +4,7 @@ import { isRecord } from '../utils';
 export const requestCancelled = 'Request was cancelled';
 
 /** An axios error with a response, i.e. a non-2xx status. */
-export interface HttpResponseError {
+interface HttpResponseError {
   message: unknown;
   response: { status?: number; headers?: Record<string, unknown>; data?: unknown };
 }

@@ -1,6 +1,5 @@
 export { ErrorStateKind, LumtorError, localizedMessageOfError } from './errorMessages';
 export {
-  type HttpResponseError,
   isHttpResponseError,
   isNetworkError,
   requestCancelled,
@@ -11,7 +10,6 @@ export {
   isLumtorNetworkError,
   type LumtorNetworkError,
   type LumtorNetworkErrorDetails,
-  type LumtorNetworkErrorWithDetails,
 } from './LumtorNetworkError';
 export {
   isAddressFieldInvalid,

@@ -91,7 +91,7 @@ export interface LegacyDeliverySlot {
   minimumOrderValue?: number;
 }
 
-export interface LegacyButton {
+interface LegacyButton {
   text: string;
   deeplink: string;
 }

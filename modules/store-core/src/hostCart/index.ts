@@ -4,7 +4,6 @@ export type {
   BasketSection,
   BasketSectionGroup,
   Decorator,
-  LegacyButton,
   LegacyCart,
   LegacyDeliverySlot,
   LegacyDeposit,

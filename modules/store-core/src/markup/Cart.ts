@@ -28,7 +28,7 @@ export type AvailabilityStatusType =
 
 export type AvailabilityStatus = AvailableStatus | UnavailableStatus;
 
-export interface AvailableStatus {
+interface AvailableStatus {
   type: typeof AvailabilityStatusType.Available;
 }
 
@@ -43,7 +43,7 @@ export interface UnavailableStatus {
   replacements: SellingUnitReplacement[];
 }
 
-export interface SellingUnitReplacement {
+interface SellingUnitReplacement {
   sellingUnitId: string;
   imageId: string;
 }

@@ -75,7 +75,7 @@ export interface ZMLActionCallback extends Action<'CALLBACK'> {
   callback: (input?: unknown) => unknown;
 }
 
-export interface ZMLActionClearSearch extends Action<'CLEAR_SEARCH'> {}
+interface ZMLActionClearSearch extends Action<'CLEAR_SEARCH'> {}
 
 export type ZMLAction =
   | ZMLActionCallback

@@ -2,14 +2,12 @@ export { EventActionType, HTTPMethod, ZMLActionOpenMethod, ZMLActionType } from 
 export {
   type AvailabilityStatus,
   AvailabilityStatusType,
-  type AvailableStatus,
   type Cart,
   type CartOperation,
   CartOperationType,
   type CartSellingUnit,
   type SellingUnitContext,
   type SellingUnitContextEntry,
-  type SellingUnitReplacement,
   type UnavailableStatus,
 } from './Cart';
 export type * from './layout';

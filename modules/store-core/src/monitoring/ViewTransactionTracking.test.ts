@@ -1,4 +1,5 @@
-import { ErrorMonitoring, type ViewReport, ViewTransactionTracking } from '.';
+import { ErrorMonitoring, ViewTransactionTracking } from '.';
+import type { ViewReport } from './MonitoringTool';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -1,7 +1,7 @@
 import type { ErrorSource } from '@datadog/mobile-react-native';
 import { scrubSecrets, scrubStack } from './scrub';
 
-export interface DatadogSettings {
+interface DatadogSettings {
   applicationId: string;
   clientToken: string;
   env: string;
@@ -9,7 +9,7 @@ export interface DatadogSettings {
   site?: string;
 }
 
-export interface DatadogLibrary {
+interface DatadogLibrary {
   init(settings: DatadogSettings): unknown;
   setUser(id?: string): unknown;
   addError(error: Error): unknown;

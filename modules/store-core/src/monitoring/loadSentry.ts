@@ -1,6 +1,6 @@
 import type { ErrorEvent } from '@sentry/browser';
 
-export interface SentryOptions {
+interface SentryOptions {
   dsn: string;
   environment?: string;
   maxBreadcrumbs: number;
@@ -8,7 +8,7 @@ export interface SentryOptions {
 }
 
 /** The API shared by @sentry/react-native and @sentry/browser. */
-export interface SentryLibrary {
+interface SentryLibrary {
   init(options: SentryOptions): unknown;
   setUser(user: { id: string } | null): void;
   captureException(error: Error): unknown;

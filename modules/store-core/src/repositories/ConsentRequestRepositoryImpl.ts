@@ -16,7 +16,7 @@ const ConsentRequestParams = {
   Strategy: 'strategy',
 } as const;
 
-export interface ConsentDeclaration {
+interface ConsentDeclaration {
   consentRequestLocale: string;
   consentRequestTextId: string;
   agreement: boolean;

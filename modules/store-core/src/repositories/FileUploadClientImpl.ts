@@ -23,7 +23,7 @@ export interface UploadFile {
   name?: string;
 }
 
-export interface FileUploadResult {
+interface FileUploadResult {
   /** The response body. */
   data: unknown;
 }

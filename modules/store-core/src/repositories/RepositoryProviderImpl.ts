@@ -20,7 +20,7 @@ import {
   getHeadersFromInterceptors,
 } from './FileUploadClientImpl';
 
-export type RepositoryFactory<Repository> = (
+type RepositoryFactory<Repository> = (
   networkClient: NetworkClient,
   fileUploadClient: FileUploadClient,
   publicNetworkClient: NetworkClient,

@@ -1,6 +1,5 @@
 export { AsyncZMLRepository } from './AsyncZMLRepository';
 export {
-  type ConsentDeclaration,
   type ConsentRequest,
   type ConsentRequestRepository,
   ConsentRequestRepositoryImpl,
@@ -9,10 +8,9 @@ export {
 export {
   type FileUploadClient,
   FileUploadClientImpl,
-  type FileUploadResult,
   getHeadersFromInterceptors,
   isFileUploadResult,
   type UploadFile,
 } from './FileUploadClientImpl';
-export { type RepositoryFactory, RepositoryProviderImpl } from './RepositoryProviderImpl';
+export { RepositoryProviderImpl } from './RepositoryProviderImpl';
 export { UserStorageManager } from './UserStorageManager';

@@ -1,5 +1,5 @@
 /** The type of a value after key conversion. */
-export type KeysConverted<Value> = Value extends readonly (infer Element)[]
+type KeysConverted<Value> = Value extends readonly (infer Element)[]
   ? KeysConverted<Element>[]
   : Value extends (...args: never) => unknown
     ? Value

@@ -6,7 +6,6 @@ export type {
   HttpResponse,
   NetworkClient,
   RequestInterceptor,
-  ResponseInterceptor,
 } from './NetworkClient';
 export { NetworkClientImpl } from './NetworkClientImpl';
 export { ProxyConfiguration, ProxyType } from './ProxyConfiguration';

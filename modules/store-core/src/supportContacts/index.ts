@@ -7,7 +7,6 @@ export {
   EmailSupportItem,
   getAvailableSupportContactItems,
   PhoneSupportItem,
-  type SupportContactDetails,
   type SupportContactItem,
   SupportContactItemType,
   WhatsAppSupportItem,

@@ -69,7 +69,7 @@ export class WhatsAppSupportItem implements SupportContactItem {
   }
 }
 
-export interface SupportContactDetails {
+interface SupportContactDetails {
   email: string;
   phone: string;
   whatsapp: string;

@@ -1,7 +1,7 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
 import { screenReader } from './screenReader';
 
-export interface AccessibilitySettings {
+interface AccessibilitySettings {
   isScreenReaderEnabled: boolean;
 }
 

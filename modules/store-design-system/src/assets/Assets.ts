@@ -21,7 +21,7 @@ const christmasImages = {
 };
 
 /** One tree that gets more festive from 1 to 8. */
-export const ChristmasAssets: Record<keyof typeof christmasImages, ImageAsset> = christmasImages;
+const ChristmasAssets: Record<keyof typeof christmasImages, ImageAsset> = christmasImages;
 
 const easterImages = {
   easter1: require('./easter/easter1.svg'),
@@ -35,7 +35,7 @@ const easterImages = {
 };
 
 /** One basket that fills up from 1 to 8. */
-export const EasterAssets: Record<keyof typeof easterImages, ImageAsset> = easterImages;
+const EasterAssets: Record<keyof typeof easterImages, ImageAsset> = easterImages;
 
 const labelImages = {
   zurizUdive1: require('./zurizUdive/zurizUdive1.svg'),
@@ -64,7 +64,7 @@ const labelImages = {
 };
 
 /** Product labels and badges. Single-coloured so that they can be tinted, except for logos. */
-export const LabelAssets: Record<keyof typeof labelImages, ImageAsset> = labelImages;
+const LabelAssets: Record<keyof typeof labelImages, ImageAsset> = labelImages;
 
 const parcelImages = {
   parcel: require('./parcels/parcel.svg'),
@@ -76,7 +76,7 @@ const parcelImages = {
 };
 
 /** Parcels by carrier (`parcel` and the carrier's handler name in upper case) and by status. */
-export const ParcelAssets: Record<keyof typeof parcelImages, ImageAsset> = parcelImages;
+const ParcelAssets: Record<keyof typeof parcelImages, ImageAsset> = parcelImages;
 
 /**
  * All images and animations of the design system. The server refers to them by key, so keys may be

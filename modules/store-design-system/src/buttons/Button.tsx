@@ -25,7 +25,7 @@ export interface ButtonProps
   paddingHorizontal?: number;
 }
 
-export interface MarkdownButtonProps
+interface MarkdownButtonProps
   extends ButtonProps,
     Pick<
       RichTextProps,

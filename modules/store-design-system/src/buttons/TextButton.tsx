@@ -3,7 +3,7 @@ import { type A11yProps, getAccessibilityProps } from '../accessibility';
 import { Subtitle1 } from '../theme';
 import { DimmingTouchable } from './DimmingTouchable';
 
-export interface TextButtonProps extends A11yProps {
+interface TextButtonProps extends A11yProps {
   title?: string;
   color?: string;
   textDecoration?: TextStyle['textDecorationLine'];

@@ -5,7 +5,7 @@ import { Icon } from '../layout';
 import { HEADER_BUTTON_MARGIN_BOTTOM, HEADER_BUTTON_MARGIN_LEFT } from '../theme';
 import { DimmingTouchable, type DimmingTouchableProps } from './DimmingTouchable';
 
-export type IconButtonProps = Omit<DimmingTouchableProps, 'children'>;
+type IconButtonProps = Omit<DimmingTouchableProps, 'children'>;
 
 interface Props extends IconButtonProps {
   iconKey: AssetKey;
@@ -54,7 +54,7 @@ export const BackButton = ({ style, ...props }: IconButtonProps) => (
   />
 );
 
-export interface CloseButtonProps extends IconButtonProps {
+interface CloseButtonProps extends IconButtonProps {
   tintColor?: string;
 }
 

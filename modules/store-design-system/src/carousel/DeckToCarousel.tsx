@@ -70,7 +70,7 @@ export interface DeckToCarouselHandle {
   snapToNext: () => void;
 }
 
-export interface DeckToCarouselProps {
+interface DeckToCarouselProps {
   /** The number of cards. Must not change while mounted. */
   size: number;
   /** Index of the card that is centred initially. */

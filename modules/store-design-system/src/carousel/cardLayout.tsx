@@ -32,7 +32,7 @@ export const DeckToCarouselConstants = {
 
 const { dimensions, tilting, tuning } = DeckToCarouselConstants;
 
-export interface CardPosition {
+interface CardPosition {
   /** Relative to the centre of the screen. */
   translateX: number;
   /** In degrees. */

@@ -2,5 +2,4 @@ export { DeckToCarouselConstants } from './cardLayout';
 export {
   DeckToCarousel,
   type DeckToCarouselHandle,
-  type DeckToCarouselProps,
 } from './DeckToCarousel';

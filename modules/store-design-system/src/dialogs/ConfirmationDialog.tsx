@@ -36,7 +36,7 @@ const useTap = (onTap?: () => void): ViewProps => {
   };
 };
 
-export interface ConfirmationDialogProps {
+interface ConfirmationDialogProps {
   model: ConfirmationDialogModel;
   /** Without it the dialog is fully visible and not animated. */
   animatedStyle?: DialogAnimatedValues;

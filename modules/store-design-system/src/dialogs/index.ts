@@ -1,4 +1,4 @@
-export { ConfirmationDialog, type ConfirmationDialogProps } from './ConfirmationDialog';
+export { ConfirmationDialog } from './ConfirmationDialog';
 export { ConfirmationDialogModal } from './ConfirmationDialogModal';
 export type {
   ConfirmationDialogButton,
@@ -6,5 +6,4 @@ export type {
   DialogDescriptor,
 } from './DialogDescriptor';
 export { DialogProviderImpl } from './DialogProviderImpl';
-export type { DialogAnimatedValues } from './useDialogAnimation';
 export { useDialogAnimation } from './useDialogAnimation';

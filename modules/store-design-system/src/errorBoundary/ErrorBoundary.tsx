@@ -1,12 +1,12 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 
-export interface ErrorBoundaryFallbackProps {
+interface ErrorBoundaryFallbackProps {
   error: unknown;
   /** Mounts the children again. */
   retry: () => void;
 }
 
-export interface ErrorBoundaryProps {
+interface ErrorBoundaryProps {
   children?: ReactNode;
   /** Rendered instead of the children after an error. Defaults to nothing. */
   fallback?: ReactNode | ((props: ErrorBoundaryFallbackProps) => ReactNode);

@@ -1,5 +1,1 @@
-export {
-  ErrorBoundary,
-  type ErrorBoundaryFallbackProps,
-  type ErrorBoundaryProps,
-} from './ErrorBoundary';
+export { ErrorBoundary } from './ErrorBoundary';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../layout';
 import { Body1, Color } from '../theme';
 
-export interface CheckmarkItemProps {
+interface CheckmarkItemProps {
   label?: string;
   backgroundColor?: string;
 }

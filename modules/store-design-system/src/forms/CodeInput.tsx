@@ -6,7 +6,7 @@ import { Stack } from '../layout';
 import { Color } from '../theme';
 import { codeInputA11yProps, invisibleInputStyle } from './inputProps';
 
-export interface CodeInputProps extends ViewProps {
+interface CodeInputProps extends ViewProps {
   /** The number of digits. */
   length: number;
   onTextChange?: (code: string) => void;

@@ -2,14 +2,14 @@ import { withLocalization } from 'lumtor-store-core';
 import type { Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { Icon } from '../layout';
-import { Color } from '../theme';
+import { Color, FontWeight, getFontWeightStyle } from '../theme';
 import { colorFor, PlatformColorType } from './textInputTheme';
 
 interface WithRefProps extends TextInputProps {
   forwardRef?: Ref<TextInput>;
 }
 
-export interface SearchTextInputProps extends TextInputProps {
+interface SearchTextInputProps extends TextInputProps {
   ref?: Ref<TextInput>;
 }
 
@@ -41,11 +41,11 @@ export const SearchTextInput = ({ ref, ...props }: SearchTextInputProps) => (
 const styles = StyleSheet.create({
   container: { alignItems: 'center', height: 48, justifyContent: 'center', width: '100%' },
   field: {
+    ...getFontWeightStyle(FontWeight.Semibold),
     backgroundColor: Color.Grey0,
     borderRadius: 12,
     color: Color.Grey5,
     fontSize: 16,
-    fontWeight: '600',
     height: 48,
     paddingLeft: 48,
     width: '100%',

@@ -4,14 +4,8 @@ import { createRef } from 'react';
 import { type TextInput as PlatformTextInput, StyleSheet } from 'react-native';
 import { Icon } from '../layout';
 import { Color } from '../theme';
-import {
-  Checkbox,
-  type CheckboxProps,
-  CheckmarkItem,
-  CodeInput,
-  RadioButton,
-  SearchTextInput,
-} from '.';
+import { Checkbox, CheckmarkItem, CodeInput, RadioButton, SearchTextInput } from '.';
+import type { CheckboxProps } from './Checkbox';
 
 const styleOf = (view: typeof screen.root) => StyleSheet.flatten(view.props.style);
 

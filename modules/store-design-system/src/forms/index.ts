@@ -1,11 +1,10 @@
-export { Checkbox, type CheckboxProps } from './Checkbox';
-export { CheckmarkItem, type CheckmarkItemProps } from './CheckmarkItem';
-export { CodeInput, type CodeInputProps } from './CodeInput';
+export { Checkbox } from './Checkbox';
+export { CheckmarkItem } from './CheckmarkItem';
+export { CodeInput } from './CodeInput';
 export { pressOnSpace } from './inputProps';
 export { RadioButton, type RadioButtonProps } from './RadioButton';
 export {
   SearchTextInput,
-  type SearchTextInputProps,
   SearchTextInputWithRef,
 } from './SearchTextInput';
 export { TextInput, type TextInputProps } from './TextInput';

@@ -16,7 +16,7 @@ export const textInputA11yProps = (
 
 export const useFieldLabel = (label?: string): string | ReactElement | undefined => label;
 
-export interface CodeInputA11yProps {
+interface CodeInputA11yProps {
   container: AccessibilityProps;
   cell: object;
   field: AccessibilityProps;

@@ -17,7 +17,7 @@ interface PointerState {
   distance: number;
 }
 
-export interface ZoomGesturesOptions {
+interface ZoomGesturesOptions {
   /** A getter, since the value may change. */
   contentSize: () => number;
   onPress: () => void;

@@ -18,7 +18,7 @@ export interface PressAreaProps extends PropsWithChildren, AccessibilityProps {
 /** A pressable without feedback. The web twin leaves focus and keys to the caller. */
 export const PressArea = (props: PressAreaProps) => <Pressable {...props} />;
 
-export interface CarouselControls {
+interface CarouselControls {
   /** Undefined when there is only one image. */
   onStep?: (step: 1 | -1) => void;
   onPress?: () => void;

@@ -1,2 +1,1 @@
-export type { GalleryImage } from './GalleryImage';
 export { ImageGallery, type ImageGalleryProps } from './ImageGallery';

@@ -30,7 +30,7 @@ export const calculateDimension = (
   return typeof otherValue === 'number' ? otherValue * ratio : 0;
 };
 
-export interface ImageRequest {
+interface ImageRequest {
   source: ZMLImageReference;
   /** Base64 GIFs by image id, as embedded in a markup document. */
   images?: Record<string, string>;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { ImageStyle, StyleProp } from 'react-native';
 import type { ImageLoadEvent, ImageProps, ImageSource } from './ImageProps';
 
-export interface ImageLoading {
+interface ImageLoading {
   source: ImageSource;
   style: StyleProp<ImageStyle>;
   onLoad: (event: ImageLoadEvent) => void;

@@ -8,7 +8,7 @@ export {
   type ScreenContentContainerProps,
   useScrollAnimation,
 } from './ScreenContentContainer';
-export { Stack, type StackProps } from './Stack';
+export { Stack } from './Stack';
 export { Divider, HorizontalSpacer, VerticalSpacer } from './separators';
 export { Touchable, type TouchableProps } from './Touchable';
 export { withScaling } from './withScaling';

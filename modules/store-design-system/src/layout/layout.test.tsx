@@ -23,8 +23,8 @@ import {
   KeyboardAwareContentContainer,
   ScreenContentContainer,
   Stack,
-  type StackProps,
 } from '.';
+import type { StackProps } from './Stack';
 
 type ReactTestInstance = typeof screen.root;
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '../layout';
 import { Color, Headline1 } from '../theme';
 
-export interface ImmutableCounterProps {
+interface ImmutableCounterProps {
   quantity: number | string;
   color?: string;
   onPress?: () => void;

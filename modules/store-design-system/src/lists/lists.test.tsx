@@ -9,9 +9,9 @@ import {
   Chevron,
   ImmutableCounter,
   ListItem,
-  type ListItemProps,
   ListItemSeparator,
 } from '.';
+import type { ListItemProps } from './ListItem';
 
 jest.useFakeTimers();
 

@@ -57,7 +57,7 @@ interface Drag {
   hasMoved: boolean;
 }
 
-export interface PagerScrollOptions {
+interface PagerScrollOptions {
   /** Getters, since the values may change. */
   pageWidth: () => number;
   isEnabled: () => boolean;

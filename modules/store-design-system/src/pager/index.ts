@@ -1,2 +1,2 @@
-export type { PagerHandle, PagerProps } from './Pager';
+export type { PagerHandle } from './Pager';
 export { Pager } from './Pager';

@@ -8,7 +8,7 @@ export const resolveParcelIcon = (handlerName = '') => {
   return isAnimationAsset(asset) ? Asset('parcel') : asset;
 };
 
-export interface ParcelIconProps {
+interface ParcelIconProps {
   /** The carrier, as the server names it. */
   handlerName?: string;
   style?: StyleProp<ImageStyle>;

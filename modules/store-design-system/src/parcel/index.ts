@@ -1,6 +1,5 @@
-export { ParcelIcon, type ParcelIconProps, resolveParcelIcon } from './ParcelIcon';
+export { ParcelIcon, resolveParcelIcon } from './ParcelIcon';
 export {
   ShakingContainer,
   type ShakingContainerHandle,
-  type ShakingContainerProps,
 } from './ShakingContainer';

@@ -3,12 +3,8 @@ import { createRef } from 'react';
 import { View } from 'react-native';
 import { getAnimatedStyle, setUpTests } from 'react-native-reanimated';
 import { Asset } from '../assets';
-import {
-  resolveParcelIcon,
-  ShakingContainer,
-  type ShakingContainerHandle,
-  type ShakingContainerProps,
-} from '.';
+import { resolveParcelIcon, ShakingContainer, type ShakingContainerHandle } from '.';
+import type { ShakingContainerProps } from './ShakingContainer';
 
 setUpTests();
 

@@ -38,7 +38,7 @@ export const renderRuns = (runs: Run[], onLinkPress: OnLinkPress): ReactNode =>
         typeof run === 'string' ? run : renderStyledRun(run, index, onLinkPress),
       );
 
-export interface MarkdownProps {
+interface MarkdownProps {
   markdown: string;
   onLinkPressConfig?: MarkdownOnLinkPressConfig;
   /** Fallback when `onLinkPressConfig` has no handler. */

@@ -17,7 +17,7 @@ import {
 } from './Markdown';
 import { parseMarkup } from './parseMarkup';
 
-export interface TextStyleProps {
+interface TextStyleProps {
   /** A `TextType`. Overrides `textAttributes`. */
   textType?: string;
   /** Missing attributes default to those of body text. */

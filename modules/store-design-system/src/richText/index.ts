@@ -1,3 +1,3 @@
-export { Markdown, type MarkdownOnLinkPressConfig, type MarkdownProps } from './Markdown';
+export { Markdown, type MarkdownOnLinkPressConfig } from './Markdown';
 export { escapeMarkup, markupToPlainText } from './parseMarkup';
 export { RichText, type RichTextProps } from './RichText';

@@ -83,7 +83,7 @@ export const BottomSheetBackdrop = ({
   );
 };
 
-export interface SheetFooterProps {
+interface SheetFooterProps {
   children?: ReactNode;
   backgroundColor: string;
   /** Undefined when the footer should not rise with the keyboard. */

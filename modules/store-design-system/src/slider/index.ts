@@ -5,5 +5,5 @@ export {
   SliderInsideContainer,
   type SliderProps,
 } from './Slider';
-export { type SliderA11yProps, sliderA11yProps } from './sliderAccessibility';
-export { DEFAULT_DISABLED_OPACITY, type DragThumbOptions, useDragThumb } from './useDragThumb';
+export { sliderA11yProps } from './sliderAccessibility';
+export { DEFAULT_DISABLED_OPACITY, useDragThumb } from './useDragThumb';

@@ -1,7 +1,7 @@
 import type { AccessibilityProps } from 'react-native';
 import type { Scale } from './trackGeometry';
 
-export interface SliderA11yProps {
+interface SliderA11yProps {
   outer: AccessibilityProps;
   /** Props for the draggable view. */
   thumb: AccessibilityProps;
@@ -18,14 +18,14 @@ export const sliderA11yProps = (
   thumb: {},
 });
 
-export interface ThumbKeysOptions extends Scale {
+interface ThumbKeysOptions extends Scale {
   disabled: boolean;
   value?: number;
   /** Moves the thumb by a number of steps. */
   moveBy: (steps: number) => void;
 }
 
-export interface ThumbKeys {
+interface ThumbKeys {
   /** Props for the draggable view. */
   thumbProps: object;
   onSettled: (value: number) => void;

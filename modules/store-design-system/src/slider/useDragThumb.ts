@@ -28,7 +28,7 @@ export const ANIMATION_DURATION = 200;
 /** Below 1, so the thumb overshoots. */
 export const ANIMATION_DAMPING_RATIO = 0.5;
 
-export interface DragThumbOptions extends Scale {
+interface DragThumbOptions extends Scale {
   value?: number;
   /** Called once, at the end of each drag. */
   onChange?: (value: number) => void;

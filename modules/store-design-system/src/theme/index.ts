@@ -20,7 +20,6 @@ export {
 } from './textStyles';
 export {
   BaseText,
-  type BaseTextProps,
   Body1,
   Body2,
   Caption1,

@@ -3,7 +3,7 @@ import type { ComponentPropsWithRef } from 'react';
 import { Text as PlatformText } from 'react-native';
 import { createTextStylesForType } from './textStyles';
 
-export type BaseTextProps = ComponentPropsWithRef<typeof PlatformText>;
+type BaseTextProps = ComponentPropsWithRef<typeof PlatformText>;
 
 export interface TypedTextProps extends BaseTextProps {
   /** A `TextType`; unknown values render as body text. */

@@ -10,5 +10,4 @@ export {
   ZMLContext,
   type ZMLContextEntries,
   ZMLContextEntryType,
-  type ZMLImageLoadEvent,
 } from './ZMLContext';

@@ -1,2 +1,1 @@
-export type { Haptics } from './Haptics';
 export { hapticUtils } from './hapticUtils';

@@ -1,2 +1,1 @@
 export { appendLocalFile } from './appendLocalFile';
-export type { LocalFile } from './LocalFile';

@@ -1,2 +1,2 @@
 export { MapView } from './MapView';
-export type { LatLng, MapRegion, MapViewHandle, MapViewProps } from './MapViewProps';
+export type { MapRegion, MapViewHandle } from './MapViewProps';

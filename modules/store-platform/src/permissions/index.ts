@@ -2,7 +2,6 @@ export { PermissionRepositoryImpl } from './PermissionRepositoryImpl';
 export {
   IOSPermissions,
   isRequestPermissionError,
-  type Permission,
   RejectReason,
   RequestPermissionError,
   SharedPermissions,

@@ -1,2 +1,1 @@
-export type { KeyValueStore } from './KeyValueStore';
 export { secureStorage } from './secureStorage';

@@ -1,2 +1,1 @@
 export { openShareSheet } from './openShareSheet';
-export type { ShareContent } from './ShareContent';

@@ -8,7 +8,7 @@ export interface VaultSettings {
 }
 
 /** Holds neither the request nor its cause, since both contain card data. */
-export class VaultError extends Error {
+class VaultError extends Error {
   override readonly name = 'VaultError';
 
   constructor(

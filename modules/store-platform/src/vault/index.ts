@@ -1,4 +1,4 @@
-export { cardVault, isVaultError, type VaultError } from './cardVault';
+export { cardVault, isVaultError } from './cardVault';
 export { VaultFieldType } from './VaultFieldType';
 export {
   type CardIcons,

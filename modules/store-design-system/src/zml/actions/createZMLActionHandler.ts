@@ -29,7 +29,7 @@ import {
 } from './serverPerformers';
 import type { PerformZMLAction, ZMLActionDependencies } from './types';
 
-export interface ZMLActionHandlerOptions {
+interface ZMLActionHandlerOptions {
   watchRequest?: WatchZMLRequest;
   /** Polling stops once this returns false. A debounced press is still sent. */
   isViewOpen?: () => boolean;

@@ -1,11 +1,10 @@
 export { attemptAction } from './attemptAction';
 export {
-  discardPendingCartOperations,
   isModifyCartAction,
   withUniqueOperationId,
 } from './cartActions';
 export { clipboardUtils } from './clipboardUtils';
-export { createZMLActionHandler, type ZMLActionHandlerOptions } from './createZMLActionHandler';
+export { createZMLActionHandler } from './createZMLActionHandler';
 export {
   handleAddToCalendarAction,
   handleRecipeMutation,
@@ -21,7 +20,6 @@ export {
 export { performZMLCloseAction, performZMLOpenAction } from './hostPerformers';
 export { performZMLEndpointAction, type WatchZMLRequest } from './serverPerformers';
 export type {
-  ArticleChangeContexts,
   PageDismissOptions,
   PerformZMLAction,
   ZMLActionDependencies,

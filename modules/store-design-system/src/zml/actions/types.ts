@@ -16,7 +16,7 @@ export interface PageDismissOptions {
   popToId?: string;
 }
 
-export interface ArticleChangeContexts {
+interface ArticleChangeContexts {
   /** Exactly one entry, which is undefined when the event has no context. */
   contexts: (SellingUnitContext | undefined)[];
 }

@@ -10,7 +10,7 @@ import {
 import { useCallbacksContext } from '../ZMLContext';
 import { useLayoutSize } from './useLayoutSize';
 
-export interface LocalImageProps {
+interface LocalImageProps {
   model: ZMLComponentModelOf<'IMAGE'>;
   /** A base64-encoded GIF from the document's `images`. */
   localImageSource: string;
@@ -28,7 +28,7 @@ export const LocalImage = memo(({ localImageSource, model }: LocalImageProps) =>
   />
 ));
 
-export interface DerivativeImageProps {
+interface DerivativeImageProps {
   model: ZMLComponentModelOf<'IMAGE'>;
 }
 

@@ -1,3 +1,3 @@
 export { isSupportedVersion } from './isSupportedVersion';
-export { applyZmlTransform, removeMarkdownTags, type ZMLTransform } from './markup';
+export { applyZmlTransform, removeMarkdownTags } from './markup';
 export { zipObjectDeep } from './zipObjectDeep';

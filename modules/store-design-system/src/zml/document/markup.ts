@@ -1,4 +1,4 @@
-export interface ZMLTransform {
+interface ZMLTransform {
   /** "bold", "italic" or "color"; others are ignored. */
   type: string;
   /** Inclusive range, in code points. */

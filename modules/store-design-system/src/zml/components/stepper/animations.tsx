@@ -9,7 +9,7 @@ interface Keyframe {
 }
 
 /** A Reanimated CSS animation: it starts on mount and runs on the UI thread. */
-export interface CSSAnimation {
+interface CSSAnimation {
   animationDuration: number;
   animationFillMode: 'both';
   animationName: { from: Keyframe; to: Keyframe };
