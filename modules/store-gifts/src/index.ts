@@ -1,11 +1,10 @@
-export { GiftArticleCard, type GiftArticleCardProps } from './GiftArticleCard';
+export { GiftArticleCard } from './GiftArticleCard';
 export {
   GiftParams,
   GiftPath,
   GiftRepositoryImpl,
   GiftRepositoryProviderImpl,
-  type GiftSelectionStatus,
 } from './GiftRepositoryImpl';
-export { GiftSelection, type GiftSelectionProps } from './GiftSelection';
+export { GiftSelection } from './GiftSelection';
 export { giftCampaignContext, giftSelectionContext } from './giftAnalytics';
-export { type GiftArticle, GiftArticleSchema, getStartIndex, type UserGiftCampaign } from './gifts';
+export { type GiftArticle, GiftArticleSchema, type UserGiftCampaign } from './gifts';

@@ -21,7 +21,7 @@ import { checkoutOverviewSlice } from './checkout/state/checkoutOverviewSlice';
 import { leaveEpics } from './checkout/state/leaveEpics';
 import { paymentEpics } from './checkout/state/paymentEpics';
 import { startEpics } from './checkout/state/startEpics';
-import { cardCVCFormEpics, cardCVCFormSlice } from './paymentMethods/card/cardCVCForm';
+import { cardCVCFormSlice, paymentOptionUpdateEpic } from './paymentMethods/card/cardCVCForm';
 import { cardFormEpics, cardFormSlice } from './paymentMethods/card/cardForm';
 import {
   brandSelectionEpics,
@@ -36,7 +36,12 @@ import { paymentSettingsSlice } from './paymentMethods/settings/paymentSettingsS
 import { sharedSlice } from './shared/sharedSlice';
 import { debtDetailsSlice, transactionDetailsSlice } from './wallet/details/detailsSlices';
 import { walletOverviewSlice } from './wallet/overview/walletOverviewSlice';
-import { walletEpics } from './wallet/walletEpics';
+import {
+  debtDetailsEpics,
+  debtPaymentInitiationEpic,
+  transactionDetailsEpics,
+  walletOverviewEpics,
+} from './wallet/walletEpics';
 
 export const rootReducer = combineReducers({
   addressSpecificationForm: addressSpecificationFormSlice.reducer,
@@ -79,12 +84,15 @@ export const rootEpic = combineEpics<RootState, AppDependencies>(
   couponSubmissionEpic,
   nameSubmissionEpic,
   brandSelectionEpics,
-  cardCVCFormEpics,
+  paymentOptionUpdateEpic,
   cardFormEpics,
   directDebitFormEpics,
   paymentMethodNudgingEpics,
   paymentSettingsEpics,
-  walletEpics,
+  walletOverviewEpics,
+  debtPaymentInitiationEpic,
+  transactionDetailsEpics,
+  debtDetailsEpics,
   createPagePlatformEpic(),
 );
 

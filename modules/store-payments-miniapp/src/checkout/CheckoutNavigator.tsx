@@ -1,12 +1,11 @@
 import { createAppStack, modalScreenOptions, transparentCardOptions } from 'lumtor-store-app-kit';
 import { useMemo } from 'react';
 import type { AppInput } from '../AppInput';
-import { RouteName } from '../navigation/routes';
+import { type NavigationRef, RouteName } from '../navigation/routes';
 import {
   type CheckoutNavigation,
   createCheckoutNavigation,
   MAIN_STACK,
-  type NavigationRef,
 } from './checkoutNavigation';
 import { MainStackNavigator } from './MainStackNavigator';
 import type { CheckoutOverviewNavigation } from './overview/CheckoutOverviewScreen';

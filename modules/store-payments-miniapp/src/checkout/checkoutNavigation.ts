@@ -1,17 +1,18 @@
-import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { navigateOrPop } from 'lumtor-store-app-kit';
 import { isSafeLink, type ZMLAction, ZMLActionType } from 'lumtor-store-core';
-import type { RefObject } from 'react';
 import { Keyboard } from 'react-native';
 import { isPaymentsDeeplink, mapToDestinations } from '../navigation/deeplinks';
-import { type MainStackRoutes, RouteName } from '../navigation/routes';
+import {
+  getPaymentOptionCreationRoute,
+  type MainStackRoutes,
+  type NavigationRef,
+  RouteName,
+} from '../navigation/routes';
 import { emitOpenTarget } from '../PaymentsApi';
-import { PaymentMethod } from '../paymentProfile/PaymentProfile';
+import type { PaymentMethod } from '../paymentProfile/PaymentProfile';
 import type { ZMLActionOutcome } from './overview/CheckoutOverviewScreen';
 
 export const MAIN_STACK = 'MainStackNavigatorName';
-
-export type NavigationRef = RefObject<NavigationContainerRef<ParamListBase> | null>;
 
 export const createCheckoutNavigation = (ref: NavigationRef) => {
   const navigateMain = <Name extends keyof MainStackRoutes>(
@@ -34,11 +35,8 @@ export const createCheckoutNavigation = (ref: NavigationRef) => {
     },
 
     navigateToPaymentOptionCreationScreen(paymentMethod: PaymentMethod) {
-      if (paymentMethod === PaymentMethod.Card) navigateMain(RouteName.CardForm);
-      if (paymentMethod === PaymentMethod.DirectDebit) navigateMain(RouteName.DirectDebitForm);
-      if (paymentMethod === PaymentMethod.Ideal || paymentMethod === PaymentMethod.Maestro) {
-        navigateMain(RouteName.BrandSelection, { paymentMethod });
-      }
+      const route = getPaymentOptionCreationRoute(paymentMethod);
+      if (route) navigateMain(route.name, route.params);
     },
 
     /** Runs the banner's or the upsell's action. Only OPEN is supported. */

@@ -1,6 +1,8 @@
+import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import type { useHeaderTitle } from 'lumtor-store-app-kit';
 import type { AddressSpecificationSectionName, UserWithAddressId } from 'lumtor-store-profile';
-import type { PaymentMethod } from '../paymentProfile/PaymentProfile';
+import type { RefObject } from 'react';
+import { PaymentMethod } from '../paymentProfile/PaymentProfile';
 
 export enum RouteName {
   AddressSpecificationDetails = 'AddressSpecificationDetails',
@@ -35,6 +37,23 @@ export type MainStackRoutes = {
   [RouteName.PaymentMethodNudging]: { paymentMethod: PaymentMethod; imageName?: string };
   [RouteName.PaymentSettings]: undefined;
 };
+
+/** The form that adds an option of this method, in the checkout and the wallet. Some need none. */
+export const getPaymentOptionCreationRoute = (paymentMethod: PaymentMethod) => {
+  switch (paymentMethod) {
+    case PaymentMethod.Card:
+      return { name: RouteName.CardForm } as const;
+    case PaymentMethod.DirectDebit:
+      return { name: RouteName.DirectDebitForm } as const;
+    case PaymentMethod.Ideal:
+    case PaymentMethod.Maestro:
+      return { name: RouteName.BrandSelection, params: { paymentMethod } } as const;
+    default:
+      return undefined;
+  }
+};
+
+export type NavigationRef = RefObject<NavigationContainerRef<ParamListBase> | null>;
 
 /** A route's `navigation.setOptions`. */
 export type SetHeaderOptions = Parameters<

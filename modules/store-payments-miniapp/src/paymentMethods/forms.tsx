@@ -1,8 +1,5 @@
 import { hapticUtils, NavigatorKeyboardAvoiding, useOnChange } from 'lumtor-store-app-kit';
-import { useLocalization } from 'lumtor-store-core';
 import {
-  type ButtonProps,
-  FilledButton,
   KeyboardAwareContentContainer,
   ScreenContentContainer,
   type ScreenContentContainerProps,
@@ -11,7 +8,6 @@ import { type PropsWithChildren, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SecureMessage } from '../components';
 import type { SetHeaderOptions } from '../navigation/routes';
-import { PaymentsTestIDs } from '../PaymentsTestIDs';
 import type { PaymentMethod } from '../paymentProfile/PaymentProfile';
 import type { RemoteData } from '../RemoteData';
 
@@ -68,18 +64,6 @@ export const FormFooter = ({ children, hasSecureMessage, paymentMethod }: FormFo
     {children}
   </View>
 );
-
-export const SaveButton = (props: Pick<ButtonProps, 'isLoading' | 'onPress' | 'testID'>) => {
-  const { l10n } = useLocalization();
-  return (
-    <FilledButton
-      accessibilityHint={l10n('Generic.Action.Save.ACCESSIBILITY.HINT')}
-      testID={PaymentsTestIDs.Generic.SaveButton}
-      title={l10n('Generic.Action.SaveButton.Value.COPY')}
-      {...props}
-    />
-  );
-};
 
 const styles = StyleSheet.create({
   footer: { gap: 16 },

@@ -8,9 +8,9 @@ import {
 import { useLocalization } from 'lumtor-store-core';
 import { Keyboard, Platform } from 'react-native';
 import type { AppInput } from '../AppInput';
-import type { NavigationRef } from '../checkout/checkoutNavigation';
+
 import { COMPLETE_DEBT_PAYMENT_DEEPLINK_PARAMS } from '../constants';
-import { RouteName } from '../navigation/routes';
+import { getPaymentOptionCreationRoute, type NavigationRef, RouteName } from '../navigation/routes';
 import { emitDismiss, emitNavigationGestureSet } from '../PaymentsApi';
 import {
   BrandSelectionScreenContainer,
@@ -18,7 +18,7 @@ import {
   DirectDebitFormScreenContainer,
   PaymentSettingsScreenContainer,
 } from '../paymentMethods';
-import { PaymentMethod } from '../paymentProfile/PaymentProfile';
+import type { PaymentMethod } from '../paymentProfile/PaymentProfile';
 import {
   DebtDetailsScreenContainer,
   TransactionDetailsScreenContainer,
@@ -60,11 +60,8 @@ export const WalletNavigator = ({
   const openSettings = () => navigate(RouteName.PaymentSettings);
   const openDebt = (deliveryId: string) => navigate(RouteName.DebtDetails, { deliveryId });
   const openForm = (paymentMethod: PaymentMethod) => {
-    if (paymentMethod === PaymentMethod.Card) navigate(RouteName.CardForm);
-    if (paymentMethod === PaymentMethod.DirectDebit) navigate(RouteName.DirectDebitForm);
-    if (paymentMethod === PaymentMethod.Ideal || paymentMethod === PaymentMethod.Maestro) {
-      navigate(RouteName.BrandSelection, { paymentMethod });
-    }
+    const route = getPaymentOptionCreationRoute(paymentMethod);
+    if (route) navigate(route.name, route.params);
   };
 
   return (

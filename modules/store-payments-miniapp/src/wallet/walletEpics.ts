@@ -75,7 +75,7 @@ const walletTransactionsRetrievalEpic: AppEpic = (action$, state$, { repositoryP
     ),
   );
 
-const debtPaymentInitiationEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+export const debtPaymentInitiationEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(initiateDebtPayment.match),
     switchMap(({ payload: deliveryId }) =>
@@ -94,7 +94,7 @@ const getSupportContactItems = ({ repositoryProvider, sessionManager }: AppDepen
       ),
     );
 
-const transactionDetailsRetrievalEpic: AppEpic = (action$, _state$, dependencies) =>
+export const transactionDetailsEpics: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(transaction.retrieveData.match),
     switchMap(({ payload: transactionId }) =>
@@ -106,7 +106,7 @@ const transactionDetailsRetrievalEpic: AppEpic = (action$, _state$, dependencies
     ),
   );
 
-const debtDetailsRetrievalEpic: AppEpic = (action$, _state$, dependencies) =>
+export const debtDetailsEpics: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(debt.retrieveData.match),
     switchMap(({ payload: deliveryId }) =>
@@ -117,12 +117,9 @@ const debtDetailsRetrievalEpic: AppEpic = (action$, _state$, dependencies) =>
     ),
   );
 
-export const walletEpics: AppEpic = combineEpics(
+export const walletOverviewEpics: AppEpic = combineEpics(
   sharedDataRetrievalEpic,
   debtsRetrievalEpic,
   debtTransactionStatusRetrievalEpic,
   walletTransactionsRetrievalEpic,
-  debtPaymentInitiationEpic,
-  transactionDetailsRetrievalEpic,
-  debtDetailsRetrievalEpic,
 );

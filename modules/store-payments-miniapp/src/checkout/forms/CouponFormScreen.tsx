@@ -6,21 +6,15 @@ import {
   ValidationStatus,
   validators,
 } from 'lumtor-store-core';
-import {
-  Body1,
-  FilledButton,
-  KeyboardAwareContentContainer,
-  TextInput,
-} from 'lumtor-store-design-system';
+import { Body1, KeyboardAwareContentContainer, TextInput } from 'lumtor-store-design-system';
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput as NativeTextInput } from 'react-native';
-import { GenericErrorDialog, ScreenHeader } from '../../components';
+import { GenericErrorDialog, SaveButton, ScreenHeader } from '../../components';
 import type { SetHeaderOptions } from '../../navigation/routes';
-import { PaymentsTestIDs } from '../../PaymentsTestIDs';
 import { type RemoteData, remoteValue } from '../../RemoteData';
 import type { Coupon } from '../repository/checkoutSchemas';
 
-export interface CouponFormScreenProps {
+interface CouponFormScreenProps {
   couponSubmission: RemoteData<Coupon>;
   initialCouponCode?: string;
   onNavigationSetOptionsRequest: SetHeaderOptions;
@@ -75,13 +69,7 @@ export const CouponFormScreen = ({
     <>
       <KeyboardAwareContentContainer
         footerContent={
-          <FilledButton
-            accessibilityHint={l10n('Generic.Action.Save.ACCESSIBILITY.HINT')}
-            isLoading={couponSubmission.state === 'pending'}
-            onPress={submit}
-            testID={PaymentsTestIDs.Generic.SaveButton}
-            title={l10n('Generic.Action.SaveButton.Value.COPY')}
-          />
+          <SaveButton isLoading={couponSubmission.state === 'pending'} onPress={submit} />
         }
         isFooterContentSticky
         mainContent={

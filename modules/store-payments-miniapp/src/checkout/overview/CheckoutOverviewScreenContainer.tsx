@@ -51,7 +51,7 @@ const createCallbacks = (dispatch: Dispatch, appInput: AppInput): CheckoutOvervi
   return {
     onAlcoholAgeConfirm: () =>
       dispatch(actions.startCheckout({ ...appInput, isAgeConfirmed: true })),
-    onApplePayAbort: () => dispatch(actions.applePayAborted()),
+    onApplePayAbort: () => dispatch(actions.resetPaymentInitiation()),
     onApplePayAuthorize: (applePayToken) =>
       dispatch(
         actions.completePayment({

@@ -63,6 +63,12 @@ export interface CheckoutStartParams {
   stateToken?: string;
 }
 
+/** Missing ids are absent. */
+export interface CheckoutStateData {
+  orderId?: string;
+  transactionId?: string;
+}
+
 export interface CurrentOrderDetails {
   deliverySlot: CheckoutDeliverySlot;
   orderId: string;
@@ -236,8 +242,7 @@ export class CheckoutRepositoryImpl {
     );
   }
 
-  /** Missing ids are absent. */
-  getCurrentCheckoutStateData(): Observable<{ orderId?: string; transactionId?: string }> {
+  getCurrentCheckoutStateData(): Observable<CheckoutStateData> {
     return defer(() =>
       forkJoin([this.cache.read(Key.OrderId), this.cache.read(Key.TransactionId)]),
     ).pipe(

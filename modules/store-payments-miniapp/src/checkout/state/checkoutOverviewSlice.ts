@@ -118,7 +118,8 @@ export const checkoutOverviewSlice = createSlice({
       state.applePayData = payload;
       state.paymentInitiation = { state: 'default' };
     },
-    applePayAborted(state) {
+    /** Apple Pay's sheet closed without a token. */
+    resetPaymentInitiation(state) {
       state.applePayData = undefined;
     },
     setPaymentRedirectionURL(state, { payload }: PayloadAction<string>) {
@@ -217,7 +218,6 @@ export const pay = createAction<{ appInput: AppInput; isConnected: boolean }>(
 export const closeCheckout = createAction<CheckoutMode>('checkoutOverview/closeCheckout');
 
 export const {
-  applePayAborted,
   cancelCheckout,
   completePayment,
   completePaymentFailure,
@@ -226,20 +226,16 @@ export const {
   confirmOrderCheckoutFailure,
   dismissCheckout,
   dismissGenericCheckout,
-  hideDialog,
   initiatePayment,
   initiatePaymentFailure,
   initiatePaymentSuccess,
   openUpsellPage,
-  providerPageFailed,
-  providerPageOpened,
   retrieveCheckoutStatus,
   retrieveCheckoutStatusError,
   retrieveCheckoutStatusSuccess,
   setApplePayData,
   setCheckoutEvent,
   setPaymentRedirectionURL,
-  setScreenMounted,
   showConnectionDialog,
   startCheckout,
   startCheckoutFinished,

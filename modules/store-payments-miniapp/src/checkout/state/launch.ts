@@ -9,7 +9,7 @@ import {
   startGenericCheckout,
 } from './checkoutOverviewSlice';
 
-const completeRedirect = (appInput: AppInput, completionUrl = '') => {
+const createCompletePaymentAction = (appInput: AppInput, completionUrl = '') => {
   const payload: PaymentCompletionPayload = {
     checkoutMode: getCheckoutMode(appInput),
     paymentCompletion: { type: completionUrl ? 'web_redirect' : undefined, completionUrl },
@@ -24,9 +24,10 @@ export const getLaunchAction = (appInput: AppInput): Action => {
     case AppInputState.GenericCheckout:
       return startGenericCheckout(appInput);
     case AppInputState.PaymentCompletion:
-      return completeRedirect(appInput, completionUrl);
+      return createCompletePaymentAction(appInput, completionUrl);
     case AppInputState.GenericCheckoutCompletion:
-      if (deeplink?.includes('complete-payment')) return completeRedirect(appInput, deeplink);
+      if (deeplink?.includes('complete-payment'))
+        return createCompletePaymentAction(appInput, deeplink);
       if (!deeplink || deeplink.includes('payment')) return retrieveCheckoutStatus(appInput);
       return setCheckoutEvent({ type: 'dismiss' });
     default:

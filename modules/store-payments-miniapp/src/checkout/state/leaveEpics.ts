@@ -20,7 +20,7 @@ import { handleGenericCheckoutSuccess } from './startEpics';
 const dismiss = () => setCheckoutEvent({ type: 'dismiss' });
 
 /** The only source of `cancelCheckout`: the customer's own close, with no payment in doubt. */
-export const checkoutCloseEpic: AppEpic = (action$, state$) =>
+const checkoutCloseEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(closeCheckout.match),
     map(({ payload: mode }) => {

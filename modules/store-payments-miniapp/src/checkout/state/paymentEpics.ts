@@ -55,7 +55,7 @@ import { handleGenericCheckoutStart, handleGenericCheckoutSuccess } from './star
 // The reducer accepts one step at a time, so these epics use `mergeMap`: none may abort a request.
 
 /** Decides what Pay and Retry mean right now. They initiate only if nothing was sent before. */
-export const payEpic: AppEpic = (action$, state$) =>
+const payEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(pay.match),
     filter(() => canPay(state$.value.checkoutOverview)),

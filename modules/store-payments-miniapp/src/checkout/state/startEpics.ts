@@ -48,7 +48,7 @@ export const convertErrorToCheckoutEvent = (error: unknown): CheckoutEvent => ({
 });
 
 /** Emits the upsell's action, or undefined. A failed or slow check never holds the checkout up. */
-const checkUpsell = (input: AppInput, repository: CheckoutRepositoryImpl) =>
+const getUpsellCheckStream = (input: AppInput, repository: CheckoutRepositoryImpl) =>
   input.state === AppInputState.CheckoutStart && input.performUpsellCheck
     ? repository
         .performUpsellCheck(input, input.upsellCheckTimeout ?? DEFAULT_UPSELL_CHECK_TIMEOUT)
@@ -58,7 +58,11 @@ const checkUpsell = (input: AppInput, repository: CheckoutRepositoryImpl) =>
         )
     : of(undefined);
 
-const getCheckout = (input: AppInput, repository: CheckoutRepositoryImpl, ageKey?: string) => {
+const getCheckoutStream = (
+  input: AppInput,
+  repository: CheckoutRepositoryImpl,
+  ageKey?: string,
+) => {
   // A resume that asked for the age has cancelled its order, so Yes always starts a new one.
   if (input.isAgeConfirmed) return repository.startCheckout({ ...input, resolveKey: ageKey });
   if (input.state === AppInputState.CheckoutStart) return repository.startCheckout(input);
@@ -88,7 +92,7 @@ const loadCartCheckout = (
     concatMap((user) =>
       forkJoin({
         user: of(user),
-        checkout: getCheckout(input, checkoutRepository, ageKey),
+        checkout: getCheckoutStream(input, checkoutRepository, ageKey),
         profile: paymentProfileRepository.getPaymentProfile(),
         specification: getAddressSpecification(user.address?.id, userRepository),
       }),
@@ -116,7 +120,7 @@ export const checkoutStartEpic: AppEpic = (action$, state$, { repositoryProvider
     ofAccepted(startCheckout, state$),
     switchMap(({ payload: input }) => {
       const ageKey = state$.value.checkoutOverview.alcoholAgeVerificationResolveKey;
-      return checkUpsell(input, repositoryProvider.checkoutRepository).pipe(
+      return getUpsellCheckStream(input, repositoryProvider.checkoutRepository).pipe(
         concatMap((upsell) =>
           upsell ? of(openUpsellPage(upsell)) : loadCartCheckout(input, repositoryProvider, ageKey),
         ),

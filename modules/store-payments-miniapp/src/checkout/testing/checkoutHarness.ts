@@ -121,7 +121,7 @@ export const closeSheet = () =>
 /** Lets the next request to `path` through, and keeps its response from the app until `release`. */
 export const holdResponse = (method: 'delete' | 'get' | 'post', path: string) => {
   const client = RepositoryProviderImpl.getInstance().createRepository((api) => api);
-  const send = client[method].bind(client);
+  const send: typeof client.get = client[method].bind(client);
   const released = new ReplaySubject<void>();
   const hold = jest.fn(() => released);
   const spy = jest.spyOn(client, method).mockImplementation((...args: Parameters<typeof send>) => {

@@ -12,11 +12,11 @@ import {
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { GenericErrorDialog, PaymentIcon, ScreenHeader } from '../../components';
+import { GenericErrorDialog, PaymentIcon, SaveButton, ScreenHeader } from '../../components';
 import { PaymentsTestIDs } from '../../PaymentsTestIDs';
 import type { NewPaymentOption } from '../../paymentProfile/PaymentProfile';
 import type { BrandOfMethod } from '../../paymentProfile/paymentProfileSelectors';
-import { type FormScreenProps, SaveButton, useReset } from '../forms';
+import { type FormScreenProps, useReset } from '../forms';
 import type { OptionCreationState } from '../optionCreation';
 
 interface BrandDetailsProps {

@@ -12,13 +12,12 @@ import { VaultFieldType, type VaultFormHandle } from 'lumtor-store-platform';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppAssets } from '../../assets';
-import { GenericErrorDialog, ScreenHeader, useDismissButton } from '../../components';
+import { GenericErrorDialog, SaveButton, ScreenHeader, useDismissButton } from '../../components';
 import { type AvailablePaymentMethod, PaymentMethod } from '../../paymentProfile/PaymentProfile';
 import {
   FormContainer,
   FormFooter,
   type FormScreenProps,
-  SaveButton,
   useReset,
   useSubmissionOutcome,
 } from '../forms';

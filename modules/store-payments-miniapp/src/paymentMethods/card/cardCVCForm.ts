@@ -66,7 +66,7 @@ const classify = (error: unknown) => {
 };
 
 /** Stores the new CVC, then pays again. */
-export const cardCVCFormEpics: AppEpic = (action$, _state$, { repositoryProvider }) =>
+export const paymentOptionUpdateEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.updatePaymentOption.match),
     switchMap(({ payload: { appInput, paymentOption } }) =>

@@ -10,14 +10,13 @@ import {
 import { Checkbox, TextInput, VerticalSpacer } from 'lumtor-store-design-system';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { GenericErrorDialog, ScreenHeader } from '../../components';
+import { GenericErrorDialog, SaveButton, ScreenHeader } from '../../components';
 import { PaymentsTestIDs } from '../../PaymentsTestIDs';
 import { type NewPaymentOption, PaymentMethod } from '../../paymentProfile/PaymentProfile';
 import {
   FormContainer,
   FormFooter,
   type FormScreenProps,
-  SaveButton,
   useReset,
   useSubmissionOutcome,
 } from '../forms';

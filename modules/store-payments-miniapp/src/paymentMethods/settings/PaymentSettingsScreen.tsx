@@ -9,7 +9,7 @@ import {
 import { useCallback, useState } from 'react';
 import { SectionList } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { GenericErrorDialog, ListHeaderText, ScreenHeader } from '../../components';
+import { GenericErrorDialog, ListHeaderText, SaveButton, ScreenHeader } from '../../components';
 import type { SetHeaderOptions } from '../../navigation/routes';
 import { PaymentsTestIDs } from '../../PaymentsTestIDs';
 import {
@@ -20,7 +20,6 @@ import {
   type PaymentProfile,
   type StoredPaymentOption,
 } from '../../paymentProfile/PaymentProfile';
-import { SaveButton } from '../forms';
 import { NewPaymentMethodCell, type OptionStatus, StoredPaymentOptionCell } from './cells';
 import type { PaymentSettingsState } from './paymentSettingsSlice';
 

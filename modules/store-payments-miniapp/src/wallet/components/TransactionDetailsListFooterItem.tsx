@@ -1,6 +1,6 @@
 import { isAfterNow } from 'lumtor-store-app-kit';
 import { DashedLine, DepositAccordion, ReturnedContainerAccordion } from 'lumtor-store-basket';
-import { type Translate, useLocalization } from 'lumtor-store-core';
+import { useLocalization } from 'lumtor-store-core';
 import {
   ariaProps,
   Body1,
@@ -27,10 +27,13 @@ import {
 
 const DETAILS = 'Wallet.TransactionDetails';
 
-const getStatusTitle = (
-  { status, timestamp, transactionType }: WalletTransaction,
-  l10n: Translate,
-): { title: string; color?: string } => {
+/** The status line's text, and its colour unless that is the default. */
+const useHeaderConfig = ({
+  status,
+  timestamp,
+  transactionType,
+}: WalletTransaction): { title: string; color?: string } => {
+  const { l10n } = useLocalization();
   const date = formatDay(timestamp, l10n);
   if (status === WalletTransactionStatus.Pending) {
     const label = isAfterNow(timestamp) ? 'Pending' : 'PlainPending';
@@ -66,10 +69,20 @@ const AmountRow = ({
   </View>
 );
 
+const TransactionItemDetails = ({ transaction }: { transaction: WalletTransaction }) =>
+  transaction.transactionMethod !== WalletTransactionMethod.Unknown && (
+    <BaseItemDetails
+      hasTinyText
+      iconSource={transaction.iconUrl}
+      primaryText={transaction.displayName}
+      secondaryText={transaction.account}
+    />
+  );
+
 const Roundup = ({ transaction }: { transaction: WalletTransaction }) => {
   const { l10n } = useLocalization();
-  const { account, amountInCents, displayName, iconUrl, transactionMethod } = transaction;
-  const { color, title } = getStatusTitle(transaction, l10n);
+  const { account, amountInCents, displayName } = transaction;
+  const { color, title } = useHeaderConfig(transaction);
 
   return (
     <View
@@ -80,14 +93,7 @@ const Roundup = ({ transaction }: { transaction: WalletTransaction }) => {
         <Headline1 style={[styles.rest, styles.status, !!color && { color }]}>{title}</Headline1>
         <PriceView {...toPriceWithSign(amountInCents)} color={color} />
       </View>
-      {transactionMethod !== WalletTransactionMethod.Unknown && (
-        <BaseItemDetails
-          hasTinyText
-          iconSource={iconUrl}
-          primaryText={displayName}
-          secondaryText={account}
-        />
-      )}
+      <TransactionItemDetails transaction={transaction} />
     </View>
   );
 };

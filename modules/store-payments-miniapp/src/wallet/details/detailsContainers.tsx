@@ -3,7 +3,7 @@ import { connect } from 'react-redux';
 import { initiateDebtPayment, initiateDebtPaymentReset } from '../../shared/sharedSlice';
 import type { RootState } from '../../store';
 import type { WalletTransaction } from '../repository/walletSchemas';
-import { DebtDetailsScreen, TransactionDetailsScreen } from './detailsScreens';
+import { DebtDetailsScreen } from './DebtDetailsScreen';
 import {
   selectDebt,
   selectDebtResolution,
@@ -11,6 +11,7 @@ import {
   selectTransactionListItems,
 } from './detailsSelectors';
 import { debtDetailsSlice, transactionDetailsSlice } from './detailsSlices';
+import { TransactionDetailsScreen } from './TransactionDetailsScreen';
 
 const mapDispatchOf =
   ({ actions }: typeof debtDetailsSlice | typeof transactionDetailsSlice) =>

@@ -9,7 +9,7 @@ import {
   useLatestCallback,
   useScrollAnimation,
 } from 'lumtor-store-design-system';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { type ListRenderItemInfo, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { ListHeaderText, ScreenHeader } from '../../components';
@@ -81,10 +81,14 @@ export const WalletOverviewScreen = (props: WalletOverviewScreenProps) => {
     [isDebtPaymentCompleted, isWalletDebtsEnabled, onComponentDidMount],
   );
 
-  useOnChange(debtTransactionStatusRetrieval, (retrieval) => {
-    const status = remoteValue(retrieval);
+  // That second pass asks for the status again. The same outcome is announced only once.
+  const debtPaymentStatus = remoteValue(debtTransactionStatusRetrieval);
+  const announcedStatus = useRef<WalletTransactionStatus>(undefined);
+  useOnChange(debtPaymentStatus, (status) => {
     const toast = status && debtPaymentToasts[status];
-    if (toast) ToastProvider.getInstance().show(l10n(toast));
+    if (!toast || status === announcedStatus.current) return;
+    announcedStatus.current = status;
+    ToastProvider.getInstance().show(l10n(toast));
   });
 
   const requestNextPage = () => {

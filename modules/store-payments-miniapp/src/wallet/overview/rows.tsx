@@ -67,6 +67,12 @@ export const WalletTransactionItem = memo(function WalletTransactionItem({
   );
 });
 
+const PaymentOptionCount = ({ value }: { value: number }) => (
+  <View style={styles.count}>
+    <Body2 allowFontScaling={false} style={styles.chipText}>{`${value}+`}</Body2>
+  </View>
+);
+
 interface PaymentProfilePreviewItemProps {
   paymentProfilePreview: PaymentProfilePreview;
   onPress: () => void;
@@ -82,14 +88,7 @@ export const PaymentProfilePreviewItem = ({
       {highlightedOptions.map(({ iconUrl, id }) => (
         <PaymentIcon height={32} key={id} source={iconUrl} width={32} />
       ))}
-      {remainingOptionCount > 0 && (
-        <View style={styles.count}>
-          <Body2
-            allowFontScaling={false}
-            style={styles.chipText}
-          >{`${remainingOptionCount}+`}</Body2>
-        </View>
-      )}
+      {remainingOptionCount > 0 && <PaymentOptionCount value={remainingOptionCount} />}
     </View>
   </ListItem>
 );

@@ -1,0 +1,46 @@
+import { FullScreenLoading, ScreenContentContainer } from 'lumtor-store-design-system';
+import { type PropsWithChildren, useEffect } from 'react';
+import type { SetHeaderOptions } from '../../navigation/routes';
+import type { RemoteData } from '../../RemoteData';
+import { DebtPaymentLayer } from '../components/DebtPaymentLayer';
+import type { DetailsListItem } from './detailsSelectors';
+
+export interface DetailsScreenProps<Data> {
+  dataRetrieval: RemoteData<Data>;
+  items: DetailsListItem[];
+  onComponentDidMount: (id: string) => void;
+  onComponentWillUnmount: () => void;
+  onDebtPaymentButtonPress: (deliveryId: string) => void;
+  onNavigationSetOptionsRequest: SetHeaderOptions;
+}
+
+/** Loads the details of `id`, and shows its children or the request's state. */
+export const DetailsLayout = ({
+  children,
+  dataRetrieval,
+  id,
+  onComponentDidMount,
+  onComponentWillUnmount,
+}: PropsWithChildren<DetailsScreenProps<unknown> & { id: string }>) => {
+  useEffect(() => {
+    onComponentDidMount(id);
+    return onComponentWillUnmount;
+  }, [id, onComponentDidMount, onComponentWillUnmount]);
+
+  return (
+    <>
+      {dataRetrieval.state === 'pending' ? (
+        <FullScreenLoading />
+      ) : (
+        <ScreenContentContainer
+          isMainContentScrollDisabled
+          mainContent={children}
+          paddingHorizontal={0}
+        />
+      )}
+      <DebtPaymentLayer
+        failedRequest={dataRetrieval.state === 'error' ? dataRetrieval : undefined}
+      />
+    </>
+  );
+};
