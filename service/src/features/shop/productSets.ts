@@ -1,13 +1,13 @@
 // The pages that the basket's groups and the promotion cloud link to.
 import type { Language } from '../../language';
-import { block, fullScreenPage, type PageDocument } from '../../pages';
+import { block, fullScreenPage } from '../../pages';
 import { bundles, findProduct, findRecipe, promotions } from '../products';
 import { findProducts } from './categories';
 import { grid, gridTile, pictureHeader } from './nodes';
 
 const productSetPage = (
   id: string,
-  header: PageDocument['header'],
+  header: Record<string, unknown>,
   productIds: string[],
   language: Language,
 ) => {
