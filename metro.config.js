@@ -4,6 +4,9 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2', 'wasm');
 config.transformer.assetPlugins.push(require.resolve('./scripts/svgSizePlugin.cjs'));
+// redux-observable imports 'rxjs/operators', which resolves to a second, CommonJS copy of RxJS.
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, name === 'rxjs/operators' ? 'rxjs' : name, platform);
 // A module is evaluated at its first use, so start-up does not load the screens.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
