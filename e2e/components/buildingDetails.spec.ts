@@ -72,12 +72,16 @@ test('single sections are edited by touch, and a new building type opens the ful
   const save = sheet.getByRole('button', { name: 'Save' });
 
   await page.getByRole('button', { name: '3rd floor' }).tap();
-  await expect(sheet.getByRole('radio', { exact: true, name: '-1' })).toBeInViewport({ ratio: 1 });
-  await expect(sheet.getByRole('radio', { exact: true, name: '-2' })).not.toBeInViewport();
+  await expect(sheet.getByRole('radio', { checked: true })).toBeInViewport({ ratio: 1 });
   await sheet.getByRole('radio', { exact: true, name: '0' }).tap();
   await save.dblclick();
   await expect(sheet).toBeHidden();
-  await expect(page.getByRole('button', { name: 'Ground floor' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Ground floor' }).tap();
+  await expect(sheet.getByRole('radio', { exact: true, name: '-1' })).toBeInViewport({ ratio: 1 });
+  await expect(sheet.getByRole('radio', { exact: true, name: '-2' })).not.toBeInViewport();
+  await page.keyboard.press('Escape');
+  await expect(sheet).toBeHidden();
 
   await page.getByRole('button', { name: 'Type of building' }).tap();
   await sheet.getByRole('radio', { name: 'House' }).tap();

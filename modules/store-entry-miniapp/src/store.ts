@@ -21,12 +21,12 @@ import {
 import { saveEpic } from './country/selectCountryEpics';
 import { selectCountrySlice } from './country/selectCountrySlice';
 import { TrackingDataManagerImpl } from './launch/TrackingDataManagerImpl';
-import { loginUserEpic, logoutEpic } from './login/loginEpics';
+import { loginEpics } from './login/loginEpics';
 import { loginScreenSlice, loginSharedSlice } from './login/loginSlices';
-import { requestPasswordEpic, updatePasswordEpic } from './password/passwordEpics';
+import { passwordEpics } from './password/passwordEpics';
 import { forgotPasswordSlice, updatePasswordSlice } from './password/passwordSlices';
 import { phoneResetEmailSentSlice } from './phoneReset/phoneResetEmailSentSlice';
-import { loadSupportContactEpic, resetPhoneNumberEpic } from './phoneReset/phoneResetEpics';
+import { phoneResetEpics } from './phoneReset/phoneResetEpics';
 import { addressCheckEpics } from './registration/address/addressCheckEpics';
 import { addressSearchEpics } from './registration/address/addressSearchEpics';
 import { addressSpecificationSlice, checkAddressSlice } from './registration/address/addressSlices';
@@ -85,14 +85,11 @@ const rootEpic = combineEpics(
   addressSearchEpics,
   commercialConsentEpics,
   emailEpics,
-  loadSupportContactEpic,
-  loginUserEpic,
-  logoutEpic,
+  loginEpics,
+  passwordEpics,
+  phoneResetEpics,
   registrationEpics,
-  requestPasswordEpic,
-  resetPhoneNumberEpic,
   saveEpic,
-  updatePasswordEpic,
   verificationEpics,
 );
 

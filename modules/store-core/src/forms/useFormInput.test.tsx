@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { type FormInputRule, useAutoFocus, useFormInput, ValidationStatus, validators } from '.';
+import { afterInteractions } from './afterInteractions';
 
 const missing = { message: 'Enter a code', testID: 'missing' };
 const tooLong = { message: 'At most 3', testID: 'tooLong' };
@@ -72,6 +73,7 @@ it.each([
   const { unmount } = renderHook(() => useAutoFocus(input));
   expect(input.current.focus).not.toHaveBeenCalled();
   if (unmounts) unmount();
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  // Callbacks run in order, so the hook's has had its turn by then.
+  await new Promise<void>((resolve) => afterInteractions(resolve));
   expect(input.current.focus).toHaveBeenCalledTimes(times);
 });

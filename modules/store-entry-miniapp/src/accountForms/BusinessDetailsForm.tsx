@@ -68,7 +68,9 @@ export const BusinessDetailsForm = ({
       mainContent={
         <View style={styles.form}>
           <Title>{l10n('Entry.BusinessRegistration.Header.Title.COPY')}</Title>
-          <Subtitle>{l10n('Entry.BusinessRegistration.Header.Subtitle.COPY')}</Subtitle>
+          <Subtitle style={styles.subtitle}>
+            {l10n('Entry.BusinessRegistration.Header.Subtitle.COPY')}
+          </Subtitle>
           <TextInput
             {...keepFocusOnSubmit}
             autoCapitalize="sentences"
@@ -100,4 +102,7 @@ export const BusinessDetailsForm = ({
   );
 };
 
-const styles = StyleSheet.create({ form: { gap: 16, paddingTop: 8 } });
+const styles = StyleSheet.create({
+  form: { gap: 16, paddingTop: 8 },
+  subtitle: { marginBottom: 8 },
+});

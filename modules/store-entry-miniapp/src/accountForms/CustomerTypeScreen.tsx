@@ -78,7 +78,7 @@ export const CustomerTypeScreen = ({
       isMainContentScrollDisabled
       mainContent={
         <>
-          <Title>{l10n('Entry.HouseholdOrBusiness.Header.Title.COPY')}</Title>
+          <Title style={styles.title}>{l10n('Entry.HouseholdOrBusiness.Header.Title.COPY')}</Title>
           <View style={styles.illustration}>
             <VectorAnimation loop source={resolveAsset('balloons')} style={styles.animation} />
           </View>
@@ -94,4 +94,5 @@ const styles = StyleSheet.create({
   illustration: { flex: 1, justifyContent: 'center', paddingTop: 8 },
   options: { marginBottom: 12 },
   picture: { height: 24, width: 24 },
+  title: { marginTop: 8 },
 });

@@ -121,7 +121,7 @@ test('after a failed host request, the retry does not use the spent link again',
   core.respond('updateUserSessionNative');
   log.mockRestore();
 
-  await tap(NEXT);
+  await pressId(NEXT);
   await expectEvent('onActivationDone', 'CONSUMER');
   expect(bodies(ACTIVATE)).toHaveLength(1);
 });

@@ -6,7 +6,13 @@ import {
   showGenericErrorToast,
   toFailure,
 } from 'lumtor-store-app-kit';
-import { CustomerType, isFieldInvalid, isInvalidDataError, serverErrorOf } from 'lumtor-store-core';
+import {
+  CustomerType,
+  isFieldInvalid,
+  isInvalidDataError,
+  type LumtorNetworkError,
+  serverErrorOf,
+} from 'lumtor-store-core';
 import {
   catchError,
   exhaustMap,
@@ -19,8 +25,9 @@ import {
   takeUntil,
 } from 'rxjs';
 import { showErrorDialog } from '../dialogs';
+import { createAccountSetUp } from '../repositories/accountSetUp';
 import { isInvalidTokenError } from '../repositories/serverErrors';
-import type { ActivateUserData } from '../repositories/UserOnboardingRepositoryImpl';
+import type { ActivateUserData, Activation } from '../repositories/UserOnboardingRepositoryImpl';
 import type { AppEpic, Dependencies } from '../store';
 import {
   type ActivationSharedState,
@@ -41,6 +48,7 @@ const customerTypeStep = activationCustomerTypeSlice.actions;
 const businessStep = activationBusinessDetailsSlice.actions;
 const passwordStep = activationPasswordFormSlice.actions;
 const phoneStep = activationPhoneNumberFormSlice.actions;
+const steps = [customerTypeStep, businessStep, passwordStep, phoneStep];
 
 const setAccountActivationDataEpic: AppEpic = (action$) =>
   action$.pipe(
@@ -139,7 +147,7 @@ const setPasswordEpic: AppEpic = (action$, state$) =>
     }),
   );
 
-const setPhoneNumberEpic: AppEpic = (action$, state$) =>
+const setPhoneNumber: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(phoneStep.savePhoneNumber.match),
     mergeMap(({ payload }) => {
@@ -163,16 +171,17 @@ const saveMissingFieldSuccessEpic: AppEpic = (action$, state$) =>
       const awaitsBusinessDetails = customerType === CustomerType.Business && !businessDetails;
       return !awaitsBusinessDetails && nextMissingField$.value === undefined;
     }),
-    map(() => shared.activateAccount()),
+    // The steps first: an activation that fails at once must find them loading.
+    mergeMap(() => [...steps.map((step) => step.activateAccount()), shared.activateAccount()]),
   );
 
 const stepsByServerField = [
-  { name: 'phone', field: MissingField.PhoneNumber, step: phoneStep },
-  { name: 'secret', field: MissingField.Secret, step: passwordStep },
+  { name: 'phone', field: MissingField.PhoneNumber, refuse: phoneStep.onActivationError },
+  { name: 'secret', field: MissingField.Secret, refuse: passwordStep.onActivationError },
   {
     name: 'business_registration_number',
     field: MissingField.BusinessRegistrationNumber,
-    step: businessStep,
+    refuse: ({ message }: LumtorNetworkError) => businessStep.saveBusinessDetailsFailure(message),
   },
 ];
 
@@ -183,12 +192,12 @@ const handleError = (
 ): Action[] => {
   if (isInvalidDataError(serverError)) {
     // Of several refused steps the earliest is opened, since the later ones follow it again.
-    const [refused] = stepsByServerField
+    const [step] = stepsByServerField
       .filter(({ name }) => isFieldInvalid(serverError.details, name))
       .sort((a, b) => missingFields.indexOf(a.field) - missingFields.indexOf(b.field));
-    if (refused) {
-      nextMissingField$.next(refused.field);
-      return [refused.step.onActivationError(serverError), shared.activateAccountFailure()];
+    if (step) {
+      nextMissingField$.next(step.field);
+      return [step.refuse(serverError), shared.activateAccountFailure()];
     }
   }
   if (!serverError) showGenericErrorToast(dependencies);
@@ -197,22 +206,23 @@ const handleError = (
   return [shared.activateAccountFailure()];
 };
 
-const activateAccountEpic: AppEpic = (action$, state$, dependencies) =>
-  action$.pipe(
+const activateAccountEpic: AppEpic = (action$, state$, dependencies) => {
+  const { repositoryProvider, sessionApiRequests } = dependencies;
+  const setUpAccount = createAccountSetUp<Activation>(sessionApiRequests);
+
+  return action$.pipe(
     filter(shared.activateAccount.match),
     // The token is single-use: a second request could only be refused.
     exhaustMap(() => {
-      const { repositoryProvider, sessionApiRequests } = dependencies;
       const run = state$.value.activationSharedState;
       const { activateUserData: data, country, token } = run;
       if (!token) {
         showGenericErrorToast(dependencies);
         return of(shared.activateAccountFailure());
       }
-      return repositoryProvider.userOnboardingRepository.activateUser(country, token, data).pipe(
-        switchMap((response) =>
-          sessionApiRequests.updateUserSessionNative(response.userId).pipe(map(() => response)),
-        ),
+      return setUpAccount([token, data], () =>
+        repositoryProvider.userOnboardingRepository.activateUser(country, token, data),
+      ).pipe(
         mapResult(
           (response) => {
             accountActivated$.next({
@@ -232,6 +242,13 @@ const activateAccountEpic: AppEpic = (action$, state$, dependencies) =>
       );
     }),
   );
+};
+
+const accountActivationFinishEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(isAnyOf(shared.activateAccountSuccess, shared.activateAccountFailure)),
+    mergeMap(() => steps.map((step) => step.activateAccountFinish())),
+  );
 
 export const activationEpics = combineEpics(
   setAccountActivationDataEpic,
@@ -240,7 +257,8 @@ export const activationEpics = combineEpics(
   setCustomerTypeEpic,
   setBusinessDetailsEpic,
   setPasswordEpic,
-  setPhoneNumberEpic,
+  setPhoneNumber,
   saveMissingFieldSuccessEpic,
   activateAccountEpic,
+  accountActivationFinishEpic,
 );

@@ -1,4 +1,4 @@
-import { type ActionReducerMapBuilder, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import {
   type AsyncState,
   type Failure,
@@ -105,21 +105,14 @@ export const activationEntrySlice = createSlice({
 });
 
 /** Any step can be the last one, so all of them show that the activation is running. */
-const followActivation = <Step extends { state: FormState }>(
-  builder: ActionReducerMapBuilder<Step>,
-) => {
-  const { activateAccount, activateAccountFailure, activateAccountSuccess } =
-    activationSharedSlice.actions;
+const activationReducers = {
+  activateAccount: (step: { state: FormState }) => {
+    step.state = loading();
+  },
   // The step whose field was refused has its error by now, and keeps it.
-  const finish = (step: { state: FormState }) => {
+  activateAccountFinish: (step: { state: FormState }) => {
     if (isLoading(step.state)) step.state = idle();
-  };
-  builder
-    .addCase(activateAccount, (step) => {
-      step.state = loading();
-    })
-    .addCase(activateAccountSuccess, finish)
-    .addCase(activateAccountFailure, finish);
+  },
 };
 
 const onActivationError = (_state: unknown, { payload }: PayloadAction<LumtorNetworkError>) => ({
@@ -142,8 +135,8 @@ export const activationCustomerTypeSlice = createSlice({
     reset: (state) => {
       state.state = idle();
     },
+    ...activationReducers,
   },
-  extraReducers: followActivation,
 });
 
 export const activationBusinessDetailsSlice = createSlice({
@@ -154,10 +147,12 @@ export const activationBusinessDetailsSlice = createSlice({
       state: loading(),
     }),
     saveBusinessDetailsSuccess: () => ({ state: success() }),
-    onActivationError,
+    saveBusinessDetailsFailure: (_state, { payload: message }: PayloadAction<string>) => ({
+      state: failure({ message }),
+    }),
     reset: () => formInitialState,
+    ...activationReducers,
   },
-  extraReducers: followActivation,
 });
 
 export const activationPasswordFormSlice = createSlice({
@@ -168,8 +163,8 @@ export const activationPasswordFormSlice = createSlice({
     onSaveSuccess: () => ({ state: success() }),
     onActivationError,
     reset: () => formInitialState,
+    ...activationReducers,
   },
-  extraReducers: followActivation,
 });
 
 export const activationPhoneNumberFormSlice = createSlice({
@@ -180,6 +175,6 @@ export const activationPhoneNumberFormSlice = createSlice({
     savePhoneNumberSuccess: () => ({ state: success() }),
     onActivationError,
     reset: () => formInitialState,
+    ...activationReducers,
   },
-  extraReducers: followActivation,
 });

@@ -1,8 +1,8 @@
-import { mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import { combineEpics, type Failure, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
 import type { Login } from 'lumtor-store-core';
 import { catchError, defaultIfEmpty, filter, map, of, switchMap, takeUntil } from 'rxjs';
 import { askToLogOut } from '../dialogs';
-import { LoginErrorCode } from '../repositories/serverErrors';
+import { isLoginError, LoginErrorCode } from '../repositories/serverErrors';
 import type { AppEpic, Dependencies } from '../store';
 import { loginScreenSlice, loginSharedSlice } from './loginSlices';
 
@@ -43,10 +43,24 @@ const saveAccountForSwitching = (
   );
 };
 
-export const loginUserEpic: AppEpic = (action$, _state$, dependencies) => {
-  const { repositoryProvider, sessionApiRequests, toastProvider, translationProvider } =
-    dependencies;
+const handleLoginFailure = ({ serverError }: Failure, dependencies: Dependencies) => {
+  if (isLoginError(serverError)) {
+    switch (serverError.code) {
+      case LoginErrorCode.AuthInvalidCred:
+        return loginUserFailure(serverError.message);
+      case LoginErrorCode.AuthBlock:
+        dependencies.toastProvider.show(
+          dependencies.translationProvider.translate('Generic.Error.AuthBlockedError.Body.COPY'),
+        );
+        return reset();
+    }
+  }
+  showGenericErrorToast(dependencies);
+  return reset();
+};
 
+const loginUserEpic: AppEpic = (action$, _state$, dependencies) => {
+  const { repositoryProvider, sessionApiRequests } = dependencies;
   return action$.pipe(
     filter(loginUser.match),
     switchMap(({ payload }) => {
@@ -64,19 +78,7 @@ export const loginUserEpic: AppEpic = (action$, _state$, dependencies) => {
               is2faRequired: login.secondFactorAuthenticationRequired ?? false,
               is2faIntroRequired: login.showSecondFactorAuthenticationIntro ?? true,
             }),
-          ({ serverError }) => {
-            if (serverError?.code === LoginErrorCode.AuthInvalidCred) {
-              return loginUserFailure(serverError.message);
-            }
-            if (serverError?.code === LoginErrorCode.AuthBlock) {
-              toastProvider.show(
-                translationProvider.translate('Generic.Error.AuthBlockedError.Body.COPY'),
-              );
-            } else {
-              showGenericErrorToast(dependencies);
-            }
-            return reset();
-          },
+          (failure) => handleLoginFailure(failure, dependencies),
         ),
         // Leaving the screen abandons the login. A late success would be seen by nobody.
         takeUntil(action$.pipe(filter(reset.match))),
@@ -85,8 +87,10 @@ export const loginUserEpic: AppEpic = (action$, _state$, dependencies) => {
   );
 };
 
-export const logoutEpic: AppEpic = (action$, _state$, dependencies) =>
+const logoutEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(logout.match),
     switchMap(() => askToLogOut(dependencies, confirmLogout())),
   );
+
+export const loginEpics = combineEpics(loginUserEpic, logoutEpic);

@@ -63,7 +63,9 @@ export const ForgotPasswordScreen = ({
       mainContent={
         <View style={styles.form}>
           <Title>{l10n('Entry.ForgotPassword.Header.Title.COPY')}</Title>
-          <Subtitle>{l10n('Entry.ForgotPassword.DescriptionLabel.Title.COPY')}</Subtitle>
+          <Subtitle style={styles.subtitle}>
+            {l10n('Entry.ForgotPassword.DescriptionLabel.Title.COPY')}
+          </Subtitle>
           <TextInput
             {...emailFieldProps}
             errors={isRefused ? [invalidEmailError()] : firstError(email)}
@@ -81,4 +83,7 @@ export const ForgotPasswordScreen = ({
   );
 };
 
-const styles = StyleSheet.create({ form: { gap: 16, paddingTop: 8 } });
+const styles = StyleSheet.create({
+  form: { gap: 16, paddingTop: 8 },
+  subtitle: { marginBottom: 8 },
+});

@@ -81,7 +81,9 @@ export const UpdatePasswordScreen = ({
       mainContent={
         <View style={styles.form}>
           <Title>{l10n('Entry.UpdatePassword.Header.Title.COPY')}</Title>
-          <Subtitle>{l10n('Entry.UpdatePassword.Header.Subtitle.COPY')}</Subtitle>
+          <Subtitle style={styles.subtitle}>
+            {l10n('Entry.UpdatePassword.Header.Subtitle.COPY')}
+          </Subtitle>
           <TextInput
             {...passwordFieldProps}
             autoComplete="new-password"
@@ -112,4 +114,7 @@ export const UpdatePasswordScreen = ({
   );
 };
 
-const styles = StyleSheet.create({ form: { gap: 16, paddingTop: 8 } });
+const styles = StyleSheet.create({
+  form: { gap: 16, paddingTop: 8 },
+  subtitle: { marginBottom: 8 },
+});

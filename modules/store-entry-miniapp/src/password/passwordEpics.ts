@@ -1,4 +1,4 @@
-import { mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import { combineEpics, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
 import { isInvalidDataError } from 'lumtor-store-core';
 import { filter, switchMap } from 'rxjs';
 import { isInvalidTokenError } from '../repositories/serverErrors';
@@ -8,11 +8,7 @@ import { forgotPasswordSlice, updatePasswordSlice } from './passwordSlices';
 const forgot = forgotPasswordSlice.actions;
 const update = updatePasswordSlice.actions;
 
-export const requestPasswordEpic: AppEpic = (
-  action$,
-  _state$,
-  { repositoryProvider, toastProvider },
-) =>
+const requestPasswordEpic: AppEpic = (action$, _state$, { repositoryProvider, toastProvider }) =>
   action$.pipe(
     filter(forgot.requestPassword.match),
     switchMap(({ payload: email }) =>
@@ -31,7 +27,7 @@ export const requestPasswordEpic: AppEpic = (
     ),
   );
 
-export const updatePasswordEpic: AppEpic = (
+const updatePasswordEpic: AppEpic = (
   action$,
   _state$,
   { repositoryProvider, toastProvider, translationProvider: { translate } },
@@ -54,3 +50,5 @@ export const updatePasswordEpic: AppEpic = (
       ),
     ),
   );
+
+export const passwordEpics = combineEpics(requestPasswordEpic, updatePasswordEpic);

@@ -1,5 +1,5 @@
 import { isAnyOf } from '@reduxjs/toolkit';
-import { mapResult } from 'lumtor-store-app-kit';
+import { combineEpics, mapResult } from 'lumtor-store-app-kit';
 import { getAvailableSupportContactItems } from 'lumtor-store-core';
 import { filter, switchMap } from 'rxjs';
 import { isTwoFactorAuthenticationError } from '../repositories/serverErrors';
@@ -15,7 +15,7 @@ const {
   sendResetPhoneEmailSuccess,
 } = phoneResetEmailSentSlice.actions;
 
-export const resetPhoneNumberEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const resetPhoneNumberEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(isAnyOf(onComponentDidMount, sendResetPhoneEmail)),
     switchMap(() =>
@@ -32,11 +32,8 @@ export const resetPhoneNumberEpic: AppEpic = (action$, _state$, { repositoryProv
     ),
   );
 
-export const loadSupportContactEpic: AppEpic = (
-  action$,
-  _state$,
-  { repositoryProvider, sessionManager },
-) =>
+/** Loads the support contacts. */
+const initialize: AppEpic = (action$, _state$, { repositoryProvider, sessionManager }) =>
   action$.pipe(
     filter(onComponentDidMount.match),
     switchMap(() =>
@@ -48,3 +45,5 @@ export const loadSupportContactEpic: AppEpic = (
       ),
     ),
   );
+
+export const phoneResetEpics = combineEpics(resetPhoneNumberEpic, initialize);

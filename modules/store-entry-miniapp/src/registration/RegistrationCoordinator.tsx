@@ -37,10 +37,8 @@ const Stack = createAppStack<
   RoutesWithParams & Record<Exclude<Route, keyof RoutesWithParams>, undefined>
 >();
 
-const initialRoutes = {
-  [RegistrationInitState.BusinessRegistration]: Route.BusinessDetails,
-  [RegistrationInitState.Start]: Route.Email,
-};
+const resolveInitialRoute = ({ state }: RegistrationInitData) =>
+  state === RegistrationInitState.BusinessRegistration ? Route.BusinessDetails : Route.Email;
 
 interface Props {
   addressAutocompleteEnabledCountries?: readonly string[];
@@ -98,7 +96,7 @@ export const RegistrationCoordinator = ({
 
   return (
     <Stack.Navigator
-      initialRouteName={initialRoutes[initData.state]}
+      initialRouteName={resolveInitialRoute(initData)}
       screenOptions={getDefaultScreenOptions(useLocalization())}
     >
       <Stack.Screen name={Route.Email} options={transparentHeader}>

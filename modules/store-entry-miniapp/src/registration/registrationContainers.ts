@@ -5,7 +5,7 @@ import { PasswordFormScreen } from '../accountForms/PasswordFormScreen';
 import { RegistrationPhoneNumberScreen } from '../accountForms/RegistrationPhoneNumberScreen';
 import type { RootState } from '../store';
 import {
-  selectBusinessDetailsState,
+  selectBusinessDetailsScreenState,
   selectCustomerTypeState,
   selectPasswordFormState,
   selectRegistrationBusinessDetailsState,
@@ -34,10 +34,13 @@ export const RegistrationBusinessDetailsFormContainer = connect(
   },
 )(BusinessDetailsForm);
 
-export const BusinessDetailsFormContainer = connect(selectBusinessDetailsState, {
-  onComponentWillUnmount: businessDetailsSlice.actions.reset,
-  saveBusinessDetails: businessDetailsSlice.actions.saveBusinessDetails,
-})(BusinessDetailsForm);
+export const BusinessDetailsFormContainer = connect(
+  (state: RootState) => ({ state: selectBusinessDetailsScreenState(state) }),
+  {
+    onComponentWillUnmount: businessDetailsSlice.actions.reset,
+    saveBusinessDetails: businessDetailsSlice.actions.saveBusinessDetails,
+  },
+)(BusinessDetailsForm);
 
 export const PasswordFormScreenContainer = connect(selectPasswordFormState, {
   onComponentWillUnmount: registrationPasswordFormSlice.actions.reset,

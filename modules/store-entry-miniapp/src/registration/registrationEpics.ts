@@ -8,10 +8,11 @@ import {
   trimAddress,
   trimBusiness,
 } from 'lumtor-store-core';
-import { defer, filter, map, mergeMap, of, switchMap, tap } from 'rxjs';
+import { defer, filter, map, mergeMap, switchMap } from 'rxjs';
 import { selectCountrySlice } from '../country/selectCountrySlice';
 import { showErrorDialog } from '../dialogs';
-import { RegistrationErrorCode } from '../repositories/serverErrors';
+import { createAccountSetUp } from '../repositories/accountSetUp';
+import { isRegistrationError, RegistrationErrorCode } from '../repositories/serverErrors';
 import type { AppEpic, Dependencies } from '../store';
 import { registrationSharedSlice } from './registrationSharedSlice';
 import {
@@ -72,7 +73,7 @@ const handleRegistrationFailure = ({ serverError }: Failure, dependencies: Depen
   if (isInvalidDataError(serverError) && namesFieldOfAStep(serverError.details)) {
     return phoneStep.registerUserFailure(serverError);
   }
-  if (!serverError) showGenericErrorToast(dependencies);
+  if (!isRegistrationError(serverError)) showGenericErrorToast(dependencies);
   else if (serverError.code === RegistrationErrorCode.AuthCredentialTaken) {
     showErrorDialog(dependencies, 'AuthCredentialsTakenError');
   } else showErrorDialog(dependencies, 'InvalidDataError');
@@ -81,8 +82,7 @@ const handleRegistrationFailure = ({ serverError }: Failure, dependencies: Depen
 
 const registerUserEpic: AppEpic = (action$, state$, dependencies) => {
   const { repositoryProvider, sessionApiRequests, trackingDataManager } = dependencies;
-  // If only the host's request failed, the account exists: registering again would be refused.
-  let created: { request: string; userId: string } | undefined;
+  const setUpAccount = createAccountSetUp(sessionApiRequests);
 
   const createAccount = (phone: string) => {
     const data = state$.value.registrationSharedState;
@@ -96,20 +96,13 @@ const registerUserEpic: AppEpic = (action$, state$, dependencies) => {
       trackingDataManager.getTrackingData(),
       data.businessDetails,
     ] as const;
-    const request = JSON.stringify(args);
-    if (created?.request === request) return of(created);
-    return repositoryProvider.userRepository.registerUser(...args).pipe(
-      tap(({ userId }) => {
-        created = { request, userId };
-      }),
-    );
+    return setUpAccount(args, () => repositoryProvider.userRepository.registerUser(...args));
   };
 
   return action$.pipe(
     filter(phoneStep.registerUser.match),
     switchMap(({ payload: phone }) =>
       defer(() => createAccount(phone)).pipe(
-        switchMap(({ userId }) => sessionApiRequests.updateUserSessionNative(userId)),
         mapResult(
           () => phoneStep.registerUserSuccess(),
           (failure) => handleRegistrationFailure(failure, dependencies),

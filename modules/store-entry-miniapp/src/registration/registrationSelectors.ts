@@ -13,6 +13,9 @@ export const selectRegistrationBusinessDetailsState = (state: RootState) =>
 
 export const selectBusinessDetailsState = (state: RootState) => state.businessDetailsState;
 
+export const selectBusinessDetailsScreenState = (state: RootState) =>
+  selectBusinessDetailsState(state).state;
+
 export const selectPasswordFormState = (state: RootState) => state.registrationPasswordForm;
 
 export const selectRegistrationPhoneNumberFormState = (state: RootState) =>

@@ -20,6 +20,8 @@ const UserOnboardingPath = {
   RegisterLeadListUser: 'user-onboarding/register-leadlist',
 } as const;
 
+const UserOnboardingRepositoryParams = { Token: 'token' } as const;
+
 /** Each field is absent unless the customer was asked for it. */
 export interface ActivateUserData {
   businessDetails?: BusinessDetails;
@@ -36,6 +38,8 @@ const ActivationSchema = v.looseObject({
   showSecondFactorAuthenticationIntro: maybe(v.boolean()),
 });
 
+export type Activation = v.InferOutput<typeof ActivationSchema>;
+
 const LeadListSchema = v.looseObject({ optInToken: v.string() });
 
 /** Account activation and the lead list. The customer is signed out, so all of it is public. */
@@ -47,13 +51,17 @@ export class UserOnboardingRepositoryImpl {
 
   getUserMissingData(country: string, token: string) {
     return this.publicNetworkClient
-      .post(UserOnboardingPath.MissingData, { [Params.Token]: token }, countryHeader(country))
+      .post(
+        UserOnboardingPath.MissingData,
+        { [UserOnboardingRepositoryParams.Token]: token },
+        countryHeader(country),
+      )
       .pipe(parseResponse(MissingDataSchema, `POST ${UserOnboardingPath.MissingData}`));
   }
 
   activateUser(country: string, token: string, data: ActivateUserData) {
     return this.postWithDevice(UserOnboardingPath.Activate, country, {
-      [Params.Token]: token,
+      [UserOnboardingRepositoryParams.Token]: token,
       [Params.PhoneNumber]: data.phoneNumber,
       [Params.CustomerType]: data.customerType,
       // Unlike login and registration, this endpoint expects the password unhashed.

@@ -5,10 +5,16 @@ export const LoginErrorCode = {
   AuthInvalidCred: ServerErrorCode.AuthInvalidCredentials,
 } as const;
 
+/** True for any error of the server, also one whose code is not listed above. */
+export const isLoginError = (error: unknown) => isLumtorNetworkError(error);
+
 export const RegistrationErrorCode = {
   AddressNotFound: ServerErrorCode.AddressNotFound,
   AuthCredentialTaken: ServerErrorCode.AuthCredentialsTaken,
 } as const;
+
+/** True for any error of the server, also one whose code is not listed above. */
+export const isRegistrationError = (error: unknown) => isLumtorNetworkError(error);
 
 /** The token of a link in an e-mail is unknown or has expired. */
 export const InvalidTokenErrorCode = { InvalidToken: ServerErrorCode.InvalidToken } as const;

@@ -26,6 +26,8 @@ import type { CodeSubmission } from './verificationSlices';
 
 const CODE_LENGTH = 6;
 
+const channels = [TwoFactorAuthenticationChannel.SMS, TwoFactorAuthenticationChannel.Email];
+
 interface Props {
   is2FAEmailVerificationEnabled: boolean;
   shouldFinish: boolean;
@@ -147,8 +149,11 @@ export const PhoneVerificationScreen = ({
       {is2FAEmailVerificationEnabled && (
         <RetryAuthenticationDialog
           isVisible={retryDialog.isOpen}
-          onChannelPress={(channel) => onNotSuccessPress({ ...verificationData, channel })}
           onDismiss={retryDialog.onClose}
+          twoFactorAuthenticationChannelItems={channels.map((channel) => ({
+            channel,
+            onPress: () => onNotSuccessPress({ ...verificationData, channel }),
+          }))}
         />
       )}
     </>

@@ -3,8 +3,6 @@ import { Body1, Color, ConfirmationDialogModal, Icon, ListItem } from 'lumtor-st
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-const channels = [TwoFactorAuthenticationChannel.SMS, TwoFactorAuthenticationChannel.Email];
-
 const channelLooks = {
   [TwoFactorAuthenticationChannel.SMS]: {
     iconKey: 'message',
@@ -40,38 +38,47 @@ const AuthenticationChannelItem = ({ item, ...row }: AuthenticationChannelItemPr
   );
 };
 
+interface ChannelItem {
+  channel: TwoFactorAuthenticationChannel;
+  /** Called once the dialog has closed, because another dialog may follow. */
+  onPress: (channel: TwoFactorAuthenticationChannel) => void;
+}
+
 interface Props {
   isVisible: boolean;
-  /** Called once the dialog has closed, because another dialog may follow. */
-  onChannelPress: (channel: TwoFactorAuthenticationChannel) => void;
+  twoFactorAuthenticationChannelItems: readonly ChannelItem[];
   onDismiss: () => void;
 }
 
-export const RetryAuthenticationDialog = ({ isVisible, onChannelPress, onDismiss }: Props) => {
+export const RetryAuthenticationDialog = ({
+  isVisible,
+  onDismiss,
+  twoFactorAuthenticationChannelItems: items,
+}: Props) => {
   const { l10n } = useLocalization();
-  const chosenChannel = useRef<TwoFactorAuthenticationChannel>(undefined);
+  const chosenItem = useRef<ChannelItem>(undefined);
 
-  const choose = (channel: TwoFactorAuthenticationChannel) => {
-    chosenChannel.current ??= channel;
+  const choose = (item: ChannelItem) => {
+    chosenItem.current ??= item;
     onDismiss();
   };
 
   const handleFinishHiding = () => {
-    const channel = chosenChannel.current;
-    chosenChannel.current = undefined;
-    if (channel) onChannelPress(channel);
+    const item = chosenItem.current;
+    chosenItem.current = undefined;
+    item?.onPress(item.channel);
   };
 
   const body = (
     <View style={styles.body}>
       <Body1>{l10n('Entry.SMSAuthentication.RetryAuthenticationDialog.Subtitle.COPY')}</Body1>
       <View>
-        {channels.map((channel, index) => (
+        {items.map((item, index) => (
           <AuthenticationChannelItem
-            hasDivider={index < channels.length - 1}
-            item={channel}
-            key={channel}
-            onPress={() => choose(channel)}
+            hasDivider={index < items.length - 1}
+            item={item.channel}
+            key={item.channel}
+            onPress={() => choose(item)}
           />
         ))}
       </View>

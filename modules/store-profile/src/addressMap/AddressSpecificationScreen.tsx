@@ -22,14 +22,12 @@ import { type MapRegion, MapView, type MapViewHandle } from 'lumtor-store-platfo
 import { use, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import {
+  type CheckAddressResult,
+  isInsideDeliveryArea,
+  isOutsideDeliveryArea,
+} from './checkAddressResult';
 import { mapStyles, NO_COORDINATES, PIN_HEIGHT, PIN_WIDTH } from './mapStyles';
-
-export interface CheckAddressResult {
-  /** Present, even if false, for an address inside the delivery area. */
-  b2bEnabled?: boolean;
-  /** Present for an address outside it. */
-  consentOptInToken?: string;
-}
 
 export interface AddressSpecificationScreenProps {
   addressAutoComplete?: AddressAutoComplete;
@@ -62,9 +60,9 @@ export const AddressSpecificationScreen = ({
   const { bottom } = useSafeAreaInsets();
 
   useOnStateChange(checkAddressState, {
-    onSuccess: ({ data: { b2bEnabled, consentOptInToken } }) => {
-      if (b2bEnabled != null) onAddressInsideDeliveryArea(b2bEnabled);
-      else if (consentOptInToken != null) onAddressOutsideDeliveryArea(consentOptInToken);
+    onSuccess: ({ data }) => {
+      if (isInsideDeliveryArea(data)) onAddressInsideDeliveryArea(data.b2bEnabled);
+      else if (isOutsideDeliveryArea(data)) onAddressOutsideDeliveryArea(data.consentOptInToken);
       resetState();
     },
     onError: ({ data: error }) => {

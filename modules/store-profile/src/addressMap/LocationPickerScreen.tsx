@@ -13,7 +13,7 @@ import {
 } from './locationPickerSlice';
 import { mapStyles, NO_COORDINATES, PIN_HEIGHT, PIN_WIDTH } from './mapStyles';
 
-export interface LocationPickerScreenProps {
+interface LocationPickerScreenProps {
   screenState: LocationPickerState;
   /** Its coordinates are the centre of the allowed circle. */
   addressAutoComplete?: AddressAutoComplete;

@@ -1,18 +1,21 @@
 export {
   AddressSpecificationScreen,
   type AddressSpecificationScreenProps,
-  type CheckAddressResult,
 } from './AddressSpecificationScreen';
 export {
   type AddressGeolocationContext,
   type AddressGeolocationContextSchema,
   createAddressGeolocationContext,
 } from './addressGeolocationContext';
-export { LocationPickerScreen, type LocationPickerScreenProps } from './LocationPickerScreen';
+export {
+  type CheckAddressResult,
+  isInsideDeliveryArea,
+  isOutsideDeliveryArea,
+} from './checkAddressResult';
+export { LocationPickerScreen } from './LocationPickerScreen';
 export { LocationPickerScreenContainer } from './LocationPickerScreenContainer';
 export { updateAddressOnDragEpic } from './locationPickerEpics';
 export {
-  type LocationPickerState,
   locationPickerSlice,
   selectLocationPickerState,
 } from './locationPickerSlice';

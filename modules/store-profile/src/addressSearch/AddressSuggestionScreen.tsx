@@ -198,5 +198,5 @@ const styles = StyleSheet.create({
   },
   intro: { alignItems: 'center', gap: 16, marginTop: 48 },
   screen: { backgroundColor: Color.White, flex: 1, gap: 2, paddingHorizontal: 16 },
-  subtitle: { textAlign: 'center' },
+  subtitle: { marginHorizontal: 16, textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 import { combineReducers } from '@reduxjs/toolkit';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { combineEpics, createAppStore, type Epic } from 'lumtor-store-app-kit';
 import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { ToastProvider } from 'lumtor-store-design-system';
@@ -86,6 +86,20 @@ describe('the screen', () => {
     expect(onSelectedAddress).not.toHaveBeenCalled();
     fireEvent.press(await row('Tulpstraat 8'));
     await waitFor(() => expect(onSelectedAddress).toHaveBeenCalledTimes(1));
+  });
+
+  it('abandons a slow retrieval when the customer opens the manual entry', async () => {
+    const { onManualAddressInput, onSelectedAddress } = setUp();
+    const response$ = new Subject<{ address: { id: string } }>();
+    jest
+      .spyOn(RepositoryProviderImpl.getInstance().userRepository, 'getAddress')
+      .mockReturnValueOnce(response$);
+    fireEvent.changeText(field(), 'Tulpstraat 8');
+    fireEvent.press(await row('Tulpstraat 8'));
+    fireEvent.press(screen.getByTestId('Entry.AddressSuggestion.AddressNotListed'));
+    act(() => response$.next({ address: { id: '1018GX-8' } }));
+    expect(onManualAddressInput).toHaveBeenCalledTimes(1);
+    expect(onSelectedAddress).not.toHaveBeenCalled();
   });
 
   it('lets a screen reader reach the manual entry from an empty list', async () => {

@@ -10,10 +10,6 @@ const { actions } = addressSuggestionsSlice;
 const SEARCH_DEBOUNCE_MS = 250;
 const MIN_QUERY_LENGTH = 5;
 
-// Leaving the screen resets the slice. A late response would show up on the next visit.
-const untilReset = (action$: Observable<Action>) =>
-  takeUntil<Action>(action$.pipe(filter(actions.reset.match)));
-
 /** The body of a mini-app's address search epic. The previous results stay while a request runs. */
 export const suggestAddressObservable = (
   action$: Observable<Action>,
@@ -39,7 +35,8 @@ export const suggestAddressObservable = (
           ({ results }) => actions.retrieveSuggestionsSuccess(results),
           ({ message }) => actions.retrieveSuggestionsFailure(message),
         ),
-        untilReset(action$),
+        // Leaving the screen resets the slice. A late response would show up on the next visit.
+        takeUntil(action$.pipe(filter(actions.reset.match))),
       );
     }),
   );
@@ -73,7 +70,7 @@ export const getAddressObservable = (
             return actions.getAddressFailure(message);
           },
         ),
-        untilReset(action$),
+        takeUntil(action$.pipe(filter(isAnyOf(actions.reset, actions.resetSelectedAddress)))),
       );
     }),
   );

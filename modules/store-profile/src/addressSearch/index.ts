@@ -1,7 +1,6 @@
 export { AddressSuggestionScreenContainer } from './AddressSuggestionScreenContainer';
 export { getAddressObservable, suggestAddressObservable } from './addressSuggestionsEpics';
 export {
-  type AddressSuggestionsState,
   addressSuggestionsSlice,
   selectAddressScreenQuery,
   selectAddressSuggestionState,

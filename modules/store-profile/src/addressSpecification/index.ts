@@ -37,8 +37,5 @@ export {
   selectShowAddressSpecificationOnCheckout,
 } from './store/addressSpecificationFormSelectors';
 export { addressSpecificationFormSlice } from './store/addressSpecificationFormSlice';
-export type {
-  AddressSpecificationFormState,
-  AddressSpecificationRootState,
-} from './store/addressSpecificationFormState';
+export type { AddressSpecificationFormState } from './store/addressSpecificationFormState';
 export { AddressSpecificationFormTestIDs } from './testIDs';

@@ -13,10 +13,11 @@ import {
   ScreenContentContainer,
   TextInput,
   useAccessibilitySettings,
-  useLatestCallback,
+  useOnUnmount,
 } from 'lumtor-store-design-system';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { type TextInput as NativeTextInput, StyleSheet, View } from 'react-native';
+import { Assets } from '../assets/AppAssets';
 import { FormHeader } from '../formParts/FormHeader';
 import { fieldError } from '../formParts/fieldError';
 
@@ -75,8 +76,7 @@ export const NameForm = ({
   const firstField = useNameField('first_name', firstname, error);
   const lastField = useNameField('last_name', lastname, error);
 
-  const handleUnmount = useLatestCallback(onComponentWillUnmount);
-  useEffect(() => () => handleUnmount(), [handleUnmount]);
+  useOnUnmount(onComponentWillUnmount);
 
   const submit = () => {
     const first = firstField.validate();
@@ -146,7 +146,7 @@ export const NameForm = ({
   );
 };
 
-const apple = { resizeMode: 'contain', source: require('../assets/apple.svg') } as const;
+const apple = { resizeMode: 'contain', source: Assets.apple } as const;
 
 const styles = StyleSheet.create({
   fields: { gap: 16 },

@@ -172,4 +172,4 @@ export const PhoneNumberForm = ({
   );
 };
 
-const styles = StyleSheet.create({ animation: { height: 134, width: '100%' } });
+const styles = StyleSheet.create({ animation: { height: 134, marginTop: 16, width: '100%' } });

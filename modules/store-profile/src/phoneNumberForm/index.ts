@@ -1,1 +1,1 @@
-export { PhoneNumberForm, type PhoneNumberFormProps } from './PhoneNumberForm';
+export { PhoneNumberForm } from './PhoneNumberForm';

@@ -8,7 +8,7 @@ import {
   useLocalization,
 } from 'lumtor-store-core';
 import { useLatestCallback, useOnUnmount } from 'lumtor-store-design-system';
-import { AddressForm } from 'lumtor-store-profile';
+import { AddressForm, isInsideDeliveryArea, isOutsideDeliveryArea } from 'lumtor-store-profile';
 import { useLayoutEffect } from 'react';
 import { CountryButton } from '../../country/CountryButton';
 import type { AddressCheck } from './addressSlices';
@@ -50,9 +50,9 @@ export const AddressCheckScreen = ({
 
   useOnUnmount(onComponentWillUnmount);
   useOnStateChange(screenState, {
-    onSuccess: ({ data: { b2bEnabled, consentOptInToken } }) => {
-      if (b2bEnabled !== undefined) onAddressInsideDeliveryArea(b2bEnabled);
-      else if (consentOptInToken !== undefined) onAddressOutsideDeliveryArea(consentOptInToken);
+    onSuccess: ({ data }) => {
+      if (isInsideDeliveryArea(data)) onAddressInsideDeliveryArea(data.b2bEnabled);
+      else if (isOutsideDeliveryArea(data)) onAddressOutsideDeliveryArea(data.consentOptInToken);
     },
     onError: ({ data: error }) => {
       if (isFieldInvalid(error?.details, 'email')) onInvalidEmail();

@@ -46,6 +46,6 @@ export const LeadListLayout = ({
 
 const styles = StyleSheet.create({
   animation: { flex: 1, minHeight: 120 },
-  content: { flex: 1, gap: 16 },
+  content: { flex: 1, gap: 16, paddingTop: 8 },
   footer: { gap: 24 },
 });

@@ -1,7 +1,7 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { combineEpics, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
 import { isFieldInvalid, isInvalidDataError } from 'lumtor-store-core';
-import { filter, map, mergeMap, switchMap } from 'rxjs';
+import { filter, map, mergeMap, switchMap, takeUntil } from 'rxjs';
 import { DEFAULT_COUNTRY } from '../../launch/deviceLocale';
 import type { AppEpic } from '../../store';
 import { addressSpecificationSlice, checkAddressSlice } from '../address/addressSlices';
@@ -9,8 +9,14 @@ import { registrationSharedSlice } from '../registrationSharedSlice';
 import { registrationPhoneNumberFormSlice } from '../registrationStepSlices';
 import { emailFormSlice } from './emailFormSlice';
 
-const { onSaveEmailFailure, onSaveEmailSuccess, onValidateEmailFailure, saveEmail, validateEmail } =
-  emailFormSlice.actions;
+const {
+  onSaveEmailFailure,
+  onSaveEmailSuccess,
+  onValidateEmailFailure,
+  reset,
+  saveEmail,
+  validateEmail,
+} = emailFormSlice.actions;
 
 const validateEmailEpic: AppEpic = (
   action$,
@@ -33,11 +39,13 @@ const validateEmailEpic: AppEpic = (
               return onSaveEmailFailure(message);
             },
           ),
+          // A late success would move the next visit on, with this visit's address.
+          takeUntil(action$.pipe(filter(reset.match))),
         ),
     ),
   );
 
-const setEmailEpic: AppEpic = (action$) =>
+const setEmail: AppEpic = (action$) =>
   action$.pipe(
     filter(saveEmail.match),
     mergeMap(({ payload }) => [
@@ -59,8 +67,4 @@ const emailRegistrationFailureEpic: AppEpic = (action$) =>
     map(({ payload }) => onValidateEmailFailure(payload)),
   );
 
-export const emailEpics = combineEpics(
-  validateEmailEpic,
-  setEmailEpic,
-  emailRegistrationFailureEpic,
-);
+export const emailEpics = combineEpics(validateEmailEpic, setEmail, emailRegistrationFailureEpic);

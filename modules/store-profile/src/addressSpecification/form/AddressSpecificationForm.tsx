@@ -3,9 +3,9 @@ import {
   Color,
   KeyboardAwareContentContainer,
   ScreenContentContainer,
-  useLatestCallback,
+  useOnUnmount,
 } from 'lumtor-store-design-system';
-import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react';
+import { type ComponentType, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   formatFormDataToAddressSpecification,
@@ -105,11 +105,10 @@ export const AddressSpecificationForm = ({
     updateActiveSection(startSection);
   }, [initialValue, startSection, updateActiveSection, updateData]);
 
-  const onUnmount = useLatestCallback(() => {
+  useOnUnmount(() => {
     reset();
     onComponentWillUnmount();
   });
-  useEffect(() => onUnmount, [onUnmount]);
 
   const renderSection = <Name extends Section>(name: Name) => {
     const Component: ComponentType<SectionProps<Name>> = sectionComponents[name];

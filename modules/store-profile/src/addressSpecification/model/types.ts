@@ -55,7 +55,7 @@ export interface AddressSpecification {
 
 export type UserWithAddressId = User & { address: { id: string } };
 
-export interface AccessCodeAnswer {
+interface AccessCodeAnswer {
   hasCode: boolean;
   value?: string;
 }

@@ -55,6 +55,8 @@ export const AddressSpecificationFormScreen = ({
   useOnStateChange(submissionState, {
     whileUnfocused: true,
     onSuccess: () => {
+      // The late response to an earlier sheet, which was closed while it was saving.
+      if (lastSubmitted.current === undefined) return;
       hapticUtils.trigger('notificationSuccess');
       hasSucceeded.current = true;
       sheet.current?.close();

@@ -8,6 +8,8 @@ import { FirstError } from './FirstError';
 
 const BUTTON_SPACING = 12;
 
+const offsetOf = (index: number) => (BUTTON_FIXED_WIDTH + BUTTON_SPACING) * index;
+
 interface Props extends Pick<AccessibilityProps, 'accessibilityHint' | 'accessibilityLabel'> {
   /** Titles must be unique. */
   options: readonly ButtonProps[];
@@ -38,11 +40,18 @@ const ScrollingButtons = ({
   const selectedIndex = options.findIndex(({ selected }) => selected);
   const tabStop = selectedIndex < 0 ? initialIndex : selectedIndex;
 
-  const scrollToInitial = () =>
+  const width = useRef(0);
+  // A selection that would be out of view at the initial index is centred instead.
+  const scrollToInitial = () => {
+    const initial = offsetOf(initialIndex);
+    const selected = offsetOf(tabStop);
+    const slack = width.current - BUTTON_FIXED_WIDTH;
+    const isInView = selected >= initial && selected <= initial + Math.max(slack, 0);
     list.current?.scrollTo({
       animated: false,
-      x: (BUTTON_FIXED_WIDTH + BUTTON_SPACING) * initialIndex,
+      x: isInView ? initial : Math.max(selected - slack / 2, 0),
     });
+  };
 
   // With a keyboard the whole list is one tab stop, and the arrow keys move the selection.
   const onKeyDown = (event: { key: string; preventDefault(): void }) => {
@@ -62,8 +71,12 @@ const ScrollingButtons = ({
       <GestureScrollView
         contentContainerStyle={styles.row}
         horizontal
-        // Android clamps the offset while the content has no size, so `onLayout` is too early.
+        // Android clamps the offset while the content has no size, so `onLayout` can be too early.
         onContentSizeChange={scrollToInitial}
+        onLayout={({ nativeEvent: { layout } }) => {
+          width.current = layout.width;
+          scrollToInitial();
+        }}
         ref={list}
         showsHorizontalScrollIndicator={false}
         testID={testID}

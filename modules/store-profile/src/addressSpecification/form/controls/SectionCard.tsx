@@ -13,7 +13,7 @@ import { type PropsWithChildren, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AddressSpecificationFormTestIDs as TestIDs } from '../../testIDs';
 
-export interface SectionCardProps extends PropsWithChildren {
+interface SectionCardProps extends PropsWithChildren {
   title?: string;
   subtitle?: string;
   /** Expanded, or collapsed to one line of text. */
