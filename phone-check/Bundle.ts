@@ -28,6 +28,12 @@ export class Bundle {
     this.moduleFiles = sources.slice(-moduleCount).map((source) => source.replace(/^\//, ''));
   }
 
+  findModule(pattern: RegExp): string {
+    const file = this.moduleFiles.find((candidate) => pattern.test(candidate));
+    if (!file) throw new Error(`No module of the bundle matches ${pattern}`);
+    return file;
+  }
+
   /** The message, and the top of the stack in terms of source files. */
   describeError(error: unknown): string {
     const { message = error, stack = '' } = Object(error) as Partial<Error>;

@@ -1,6 +1,7 @@
-import type { Launch } from 'lumtor-host/launches';
+import { launches as hostLaunches, type Launch } from 'lumtor-host/launches';
 import { type RunningService, startService } from 'lumtor-service';
 import { Bundle } from './Bundle';
+import { checkLeakDetection, checkLeaks } from './checks/leaks';
 import { countModulesByPackage, findStartUpFaults } from './checks/startUp';
 import { findWrongSvgSizes, listSvgAssets } from './checks/svgSizes';
 import { findAndroidTouchFaults, findEmptyRoot, findErrorFallback } from './checks/views';
@@ -10,6 +11,7 @@ import { journeys, performStep, type Step } from './journeys';
 import type { Platform } from './runtime/device';
 import type { NativeView } from './runtime/NativeView';
 import { Phone } from './runtime/Phone';
+import { Resources } from './runtime/Resources';
 import { loadLayoutEngine } from './runtime/yoga';
 
 export interface CheckOptions {
@@ -172,6 +174,24 @@ export const checkPlatform = async (platform: Platform, options: CheckOptions) =
     if (selected.length === 0) throw new Error(`No launch matches ${options.filter}`);
     for (const launch of selected) {
       await run(title(launch), (phone) => checkLaunch(phone, service, launch, options.verbose));
+    }
+
+    // One platform is enough, and only Android has back handlers.
+    if (platform === 'android') {
+      await run('leak detection', (phone) => {
+        const resources = new Resources(phone);
+        phone.start();
+        return checkLeakDetection(phone, resources);
+      });
+      const samples = selected.filter((launch) => hostLaunches.includes(launch));
+      for (const root of new Set(samples.map((launch) => launch.root))) {
+        await run(`${root} leaks`, async (phone) => {
+          const resources = new Resources(phone);
+          const host = await startApp(phone, service);
+          const ownLaunches = samples.filter((launch) => launch.root === root);
+          return checkLeaks(phone, resources, host, ownLaunches);
+        });
+      }
     }
   }
   await service.close();

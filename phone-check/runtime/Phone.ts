@@ -27,6 +27,8 @@ export class Phone {
   readonly evaluatedModules = new Map<string, string | undefined>();
   /** What the script posts to the `LumtorMessageBridge` module. */
   onBridgeMessage: (json: string) => void = noop;
+  /** May patch or replace the module's exports. */
+  onModuleEvaluated: (file: string, module: { exports: Untyped }) => void = noop;
   /** Added to faults, to say what provoked them. */
   activity = 'starting';
 
@@ -58,6 +60,14 @@ export class Phone {
 
   start(): void {
     this.runtime.run(this.bundle.script);
+  }
+
+  get global(): Untyped {
+    return this.runtime.global;
+  }
+
+  get uiGlobal(): Untyped {
+    return this.ui.global;
   }
 
   get registeredRoots(): string[] {
@@ -194,6 +204,8 @@ export class Phone {
         evaluating.push(file);
         try {
           factory(...args);
+          // Metro passes global, three kinds of require, and then the module.
+          this.onModuleEvaluated(file, args[4] as { exports: Untyped });
         } finally {
           evaluating.pop();
         }

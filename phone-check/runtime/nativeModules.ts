@@ -77,7 +77,10 @@ export const createTurboModules = (
     Appearance: { getColorScheme: () => 'light' },
     AppState: withConstants({ initialAppState: 'active' }),
     DeviceInfo: withConstants({ Dimensions: { window: screen, screen } }),
-    I18nManager: withConstants({ isRTL: false, doLeftAndRightSwapInRTL: true }),
+    I18nManager: {
+      ...withConstants({ isRTL: false, doLeftAndRightSwapInRTL: true }),
+      localeIdentifier: 'nl_NL',
+    },
     ImageLoader: {
       getSize: async () => (platform === 'ios' ? [100, 100] : { width: 100, height: 100 }),
     },
@@ -97,6 +100,7 @@ export const createTurboModules = (
       initialWindowMetrics: { insets: safeAreaInsets, frame: { x: 0, y: 0, ...screen } },
     }),
     RNGetRandomValues: { getRandomBase64: (size: number) => randomBytes(size).toString('base64') },
+    SettingsManager: { settings: { AppleLocale: 'nl_NL' } },
     SourceCode: withConstants({
       scriptURL: platform === 'ios' ? 'file:///app/main.jsbundle' : 'assets://index.android.bundle',
     }),
