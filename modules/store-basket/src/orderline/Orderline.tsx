@@ -13,7 +13,7 @@ import {
   toPriceWithSign,
   VerticalSpacer,
 } from 'lumtor-store-design-system';
-import { memo, type ReactNode, useState } from 'react';
+import { memo, type ReactNode, useRef, useState } from 'react';
 import {
   type AccessibilityActionEvent,
   type LayoutChangeEvent,
@@ -136,6 +136,14 @@ export const Orderline = memo(function Orderline({
   const [infoWidth, setInfoWidth] = useState<number>();
   const [pricesWidth, setPricesWidth] = useState(0);
 
+  // The row itself can be resized, for example by a button that appears beside it.
+  const rowWidth = useRef<number>(undefined);
+  const followRowWidth = (width: number) => {
+    const change = width - (rowWidth.current ?? width);
+    rowWidth.current = width;
+    if (change !== 0) setInfoWidth((current) => current && current + change);
+  };
+
   const add = () => onAddQuantityButtonPress?.(articleId, contexts, orderLineId);
   const remove = () => onRemoveQuantityButtonPress?.(articleId, contexts, orderLineId);
   const onAccessibilityAction = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
@@ -253,6 +261,7 @@ export const Orderline = memo(function Orderline({
     <View
       {...ariaProps({ ...viewProps, onAccessibilityAction })}
       {...(isWeb && { accessibilityRole: undefined, role: 'group' })}
+      onLayout={onWidth(followRowWidth)}
       testID="Orderline"
     >
       {onOrderlinePress ? (

@@ -80,7 +80,8 @@ export const SellingUnitSelectionScreen = ({
 }: Props) => {
   const { l10n } = useLocalization();
   const key = 'RemoveSellingUnitFromDelivery.SellingUnitSelection';
-  const today = l10n('Generic.DateTime.Today.Value.COPY');
+  // It stands in mid-sentence, and the German text is capitalized.
+  const today = l10n('Generic.DateTime.Today.Value.COPY').toLowerCase();
 
   return (
     <LoadedScreen onLoad={() => retrieveDelivery({ deliveryId })} state={screenState}>
