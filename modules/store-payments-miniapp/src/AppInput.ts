@@ -1,4 +1,4 @@
-import { arrayOf, isRecord, maybe } from 'lumtor-store-core';
+import { arrayOf, isRecord, maybe, maybeString } from 'lumtor-store-core';
 import * as v from 'valibot';
 
 export enum AppInputState {
@@ -9,8 +9,6 @@ export enum AppInputState {
   PaymentCompletion = 'CHECKOUT_PAYMENT_COMPLETION',
   WalletStart = 'WALLET_START',
 }
-
-const maybeString = maybe(v.string());
 
 const LaunchProperties = v.object({
   /** An `AppInputState`. Any other value ends in a checkout error. */

@@ -1,4 +1,4 @@
-import { enumOr, maybe } from 'lumtor-store-core';
+import { enumOr, maybe, maybeString } from 'lumtor-store-core';
 import * as v from 'valibot';
 
 export enum ProfileInitState {
@@ -17,8 +17,6 @@ export enum ParcelInitState {
 }
 
 export type ProfileMode = 'guestlist' | 'waitlist';
-
-const maybeString = maybe(v.string());
 
 const MyProfileInitData = v.object({
   state: enumOr(MyProfileInitState, MyProfileInitState.Start),

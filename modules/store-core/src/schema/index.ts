@@ -1,2 +1,2 @@
 export { parseOrThrow, parseResponse } from './parse';
-export { arrayOf, arrayOrEmpty, enumOr, maybe, recordOf } from './tolerant';
+export { arrayOf, arrayOrEmpty, enumOr, maybe, maybeString, recordOf } from './tolerant';

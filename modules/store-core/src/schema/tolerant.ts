@@ -5,6 +5,8 @@ import { isRecord } from '../utils';
 export const maybe = <Schema extends v.GenericSchema>(schema: Schema) =>
   v.fallback(v.optional(schema), undefined);
 
+export const maybeString = maybe(v.string());
+
 const parseOrDrop = <Schema extends v.GenericSchema>(schema: Schema, value: unknown) => {
   const result = v.safeParse(schema, value);
   return result.success ? [result.output] : [];

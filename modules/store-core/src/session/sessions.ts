@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { arrayOrEmpty, maybe } from '../schema';
+import { arrayOrEmpty, maybe, maybeString } from '../schema';
 
 export interface DeviceSession {
   apiVersion: string;
@@ -36,7 +36,6 @@ export interface EnvironmentSession {
 /** Hosts may send ids and build numbers as numbers. */
 const StringLike = v.pipe(v.union([v.string(), v.number()]), v.transform(String));
 const stringOrEmpty = v.fallback(StringLike, '');
-const maybeString = maybe(v.string());
 
 export const DeviceSessionSchema: v.GenericSchema<unknown, DeviceSession> = v.looseObject({
   apiVersion: StringLike,

@@ -1,7 +1,6 @@
 import * as v from 'valibot';
-import { arrayOf, arrayOrEmpty, maybe, recordOf } from '../schema';
+import { arrayOf, arrayOrEmpty, maybe, maybeString, recordOf } from '../schema';
 
-const maybeString = maybe(v.string());
 const maybeNumber = maybe(v.number());
 const maybeBoolean = maybe(v.boolean());
 

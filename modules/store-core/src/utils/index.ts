@@ -1,4 +1,4 @@
 export { createSerialQueue } from './createSerialQueue';
-export { isFunction, isRecord, isUnsafeKey } from './guards';
+export { isFunction, isPlainObject, isRecord, isUnsafeKey } from './guards';
 export { clamp, hashCode } from './math';
 export { updateOrMergeValueInObservable } from './updateOrMergeValueInObservable';

@@ -1,13 +1,7 @@
 import { runInAction } from 'mobx';
-import { isUnsafeKey } from './guards';
+import { isPlainObject, isUnsafeKey } from './guards';
 
 type Fields = Record<string, unknown>;
-
-const isPlainObject = (value: unknown): value is Fields => {
-  if (typeof value !== 'object' || value === null) return false;
-  const prototype = Object.getPrototypeOf(value);
-  return prototype === Object.prototype || prototype === null;
-};
 
 const merge = (current: Fields, fields: Fields): void => {
   for (const [key, value] of Object.entries(fields)) {

@@ -1,4 +1,4 @@
-import { arrayOrEmpty, isRecord, maybe, type ZMLRoot } from 'lumtor-store-core';
+import { arrayOrEmpty, isRecord, maybe, maybeString, type ZMLRoot } from 'lumtor-store-core';
 import * as v from 'valibot';
 
 export enum PaymentMethod {
@@ -16,7 +16,6 @@ export enum PaymentItemVisibilityStatus {
   Shown = 'SHOWN',
 }
 
-const maybeString = maybe(v.string());
 const text = v.fallback(v.string(), '');
 
 // The renderer tolerates malformed documents.

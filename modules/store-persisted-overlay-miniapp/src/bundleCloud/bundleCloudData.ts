@@ -3,6 +3,7 @@ import {
   type LegacyCart,
   type LegacyOrderLine,
   maybe,
+  maybeString,
   PromoType,
   parseOrThrow,
 } from 'lumtor-store-core';
@@ -17,8 +18,6 @@ import {
 
 /** `total` is a number of blocks to allocate, so an absurd one must not get through. */
 const MAX_TOTAL = 1000;
-
-const maybeString = maybe(v.string());
 
 const PromoProgress = v.object({
   promotionId: maybe(v.union([v.string(), v.number()])),

@@ -1,5 +1,6 @@
 import {
   CartRepository,
+  isPlainObject,
   type ZMLAction,
   type ZMLActionModifyCart,
   ZMLActionType,
@@ -17,9 +18,6 @@ export const discardPendingCartOperations = (): void =>
 
 /** Payloads are sent in snake_case, so a document may use either spelling. */
 const operationIdKeys = new Set(['operationId', 'operation_id']);
-
-const isPlainObject = (value: unknown): value is object =>
-  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
 /** Not a JSON round trip, which would drop the callbacks in a page's actions. */
 const replaceOperationId = (value: unknown, from: string, to: string): unknown => {

@@ -4,6 +4,7 @@ import {
   type FirebaseEvent,
   isRecord,
   maybe,
+  maybeString,
   type ZMLAction,
 } from 'lumtor-store-core';
 import * as v from 'valibot';
@@ -17,7 +18,6 @@ export enum CheckoutStatus {
 }
 
 const id = v.pipe(v.string(), v.nonEmpty());
-const maybeString = maybe(v.string());
 const JsonObject = v.custom<Record<string, unknown>>(isRecord);
 const Status = enumOr(CheckoutStatus, CheckoutStatus.Unknown);
 
