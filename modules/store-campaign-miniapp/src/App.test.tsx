@@ -1,7 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { SchemaUrl } from 'lumtor-store-app-kit';
 import { LumtorError } from 'lumtor-store-core';
-import { mountRoot, reportedEvents, scriptHost, setUpTestService } from 'lumtor-store-testing';
+import {
+  holdResponse,
+  mountRoot,
+  reportedEvents,
+  scriptHost,
+  setUpTestService,
+} from 'lumtor-store-testing';
 import '.';
 
 const service = setUpTestService({ signedInAs: 'noor@example.com' });
@@ -160,12 +166,13 @@ describe('races', () => {
   });
 
   test('a pick that succeeds after closing is still tracked, and does not affect the next campaign', async () => {
-    service.misbehave({ method: 'POST', path: SELECTION, delay: 1000 });
+    const selection = holdResponse('post', SELECTION);
     const first = await open('welcome');
     pick();
     first.unmount();
 
     await open('single-gift');
+    await selection.release();
     await findTrackedPick();
     expect(host.received('onCampaignClose')).toEqual([]);
 

@@ -23,6 +23,8 @@ export interface GiftSelectionProps extends GiftCarouselProps {
   subtitle?: string;
 }
 
+/** Below this, the usual spacing would push the carousel's dots out of view. */
+const SHORT_WINDOW_HEIGHT = 640;
 const INITIAL_FOCUS_DELAY_MS = 500;
 
 /** Lets the screen reader start reading the newly focused card before the carousel moves. */
@@ -122,7 +124,7 @@ export const GiftSelection = ({
   return (
     <View style={[styles.container, { height }]}>
       <ScrollView alwaysBounceVertical={false}>
-        <View style={styles.header}>
+        <View style={[styles.header, height < SHORT_WINDOW_HEIGHT && styles.compactHeader]}>
           <Header2
             accessibilityRole={title ? 'header' : undefined}
             style={styles.centered}
@@ -151,6 +153,7 @@ export const GiftSelection = ({
 
 const styles = StyleSheet.create({
   centered: { textAlign: 'center' },
+  compactHeader: { gap: 8, marginBottom: 8 },
   container: { backgroundColor: Color.White, flexShrink: 1 },
   header: { gap: 24, marginBottom: 48, marginHorizontal: 16 },
 });

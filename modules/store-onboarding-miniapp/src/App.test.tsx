@@ -4,6 +4,7 @@ import { SchemaUrl } from 'lumtor-store-app-kit';
 import { Locale, LocaleManager, LumtorError, RepositoryProviderImpl } from 'lumtor-store-core';
 import {
   expectTextGone,
+  holdResponse,
   mountRoot,
   pressText,
   reportedEvents,
@@ -291,5 +292,59 @@ describe('failed loads', () => {
     launch();
     await findOverview();
     expect(screen.queryByTestId('Waitlist.PositionBar')).not.toBeOnTheScreen();
+  });
+});
+
+describe('slow and silent responses', () => {
+  test('the overview does not wait for the position', async () => {
+    const position = holdResponse('get', 'waitlist/position');
+    launch();
+    await findOverview();
+    expect(screen.queryByTestId('Waitlist.PositionBar')).not.toBeOnTheScreen();
+    await position.release();
+    await screen.findByTestId('Waitlist.PositionBar');
+  });
+
+  test('a pick that outlasts a reload is sent once, and ends on its gift', async () => {
+    const stored = holdResponse('post', PICK);
+    launch(secondWave);
+    await findGifts();
+    pick(0);
+    await stored.waitUntilHeld();
+    pick(1);
+    await profileHost.emit('onUserUpdateNative');
+    await findOverview();
+    await stored.release();
+
+    await expectPickedGifts(['Potted basil', 'Mixed tulips']);
+    expect(service.bodiesSentTo(PICK)).toEqual([{ article_id: 'gift-basil' }]);
+  });
+
+  test.each([
+    ['GET', 'waitlist/waves', 'Try again'],
+    ['PUT', 'consents', CONSENT],
+  ] as const)('%s %s can be repeated after its timeout', async (method, path, button) => {
+    const client = RepositoryProviderImpl.getInstance().createRepository((api) => api);
+    const name = method === 'GET' ? 'get' : 'put';
+    const send: typeof client.get = client[name].bind(client);
+    const spy = jest
+      .spyOn(client, name)
+      .mockImplementation((...[to, data, headers]: Parameters<typeof send>) =>
+        send(to, data, headers, to === path ? 1 : undefined),
+      );
+    service.misbehave({ method, path, outcome: 'silence', takesEffect: false });
+    launch();
+    if (method === 'PUT') {
+      await pressText(CONSENT);
+      await screen.findByText(LumtorError.generic.getMessage());
+    }
+    await screen.findByText(button);
+    spy.mockRestore();
+    // The timeout may have come before the request used up the fault.
+    service.reset();
+    service.signInAs(email);
+
+    await pressText(button);
+    await screen.findByText(method === 'GET' ? CONSENT : PENDING);
   });
 });

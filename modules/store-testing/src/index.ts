@@ -1,4 +1,5 @@
 export { reportedEvents, sendEventsFromNode } from './analytics';
+export { holdResponse } from './holdResponse';
 export { mountRoot } from './mountRoot';
 export { runEpic } from './runEpic';
 export { expectTextGone, findId, pressId, pressText, text, typeInto } from './screenSteps';

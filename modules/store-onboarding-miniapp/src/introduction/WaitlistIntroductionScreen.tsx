@@ -14,7 +14,7 @@ import {
   TextType,
 } from 'lumtor-store-design-system';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Asset } from '../assets';
 import { ScreenTitle } from '../components/ScreenTitle';
@@ -34,12 +34,31 @@ const SIGNATURE_SIZE = { height: 40, width: 160 };
 const waitlistImage = (id: string, size: typeof PHOTO_SIZE) =>
   imageSource({ source: { id }, pathComponent: 'waitlist', ...size });
 
+const layouts = {
+  regular: StyleSheet.create({
+    photo: PHOTO_SIZE,
+    runnerCard: { height: 304, marginTop: 40, width: 240 },
+    signatureCard: { right: 32, top: 280 },
+    texts: { gap: 24, marginTop: 68 },
+  }),
+  compact: StyleSheet.create({
+    photo: { height: 175, width: 135 },
+    runnerCard: { height: 199, marginTop: 16, width: 159 },
+    signatureCard: { right: 24, top: 160 },
+    texts: { gap: 12, marginTop: 52 },
+  }),
+};
+
+/** On a short phone the photo shrinks, so that the explanation is in view without scrolling. */
+const useLayout = () => layouts[useWindowDimensions().height < 660 ? 'compact' : 'regular'];
+
 const RunnerCards = ({ runnerImageId, runnerSignatureImageId }: WaitlistIntro) => {
+  const layout = useLayout();
   const { l10n } = useLocalization();
   const placeholder = Asset('placeholderRunner');
   return (
     <>
-      <View aria-hidden style={styles.runnerCard}>
+      <View aria-hidden style={[styles.runnerCard, layout.runnerCard]}>
         <Card rotate={constants.negativeRotation}>
           <Image
             errorConfiguration={{ source: placeholder }}
@@ -47,11 +66,11 @@ const RunnerCards = ({ runnerImageId, runnerSignatureImageId }: WaitlistIntro) =
               resizeMode: 'contain',
               source: runnerImageId ? waitlistImage(runnerImageId, PHOTO_SIZE) : placeholder,
             }}
-            style={styles.photo}
+            style={[styles.photo, layout.photo]}
           />
         </Card>
       </View>
-      <View style={styles.signatureCard}>
+      <View style={[styles.signatureCard, layout.signatureCard]}>
         <Card rotate={constants.positiveRotation}>
           <View style={styles.signatureBody}>
             <Body1 style={styles.centered}>
@@ -80,6 +99,7 @@ export const WaitlistIntroductionScreen = ({
   state,
 }: WaitlistIntroductionScreenProps) => {
   const { l10n } = useLocalization();
+  const layout = useLayout();
   useEffect(() => onComponentDidMount(), [onComponentDidMount]);
 
   if (isError(state)) return <LoadErrorView kind={state.kind} onRetry={onErrorRetryPress} />;
@@ -104,7 +124,7 @@ export const WaitlistIntroductionScreen = ({
         mainContent={
           <>
             <RunnerCards {...intro} />
-            <View style={styles.texts}>
+            <View style={layout.texts}>
               <ScreenTitle>{l10n('Onboarding.WaitlistIntroduction.Header.Title.COPY')}</ScreenTitle>
               <RichText
                 markdown={l10n(
@@ -124,11 +144,10 @@ export const WaitlistIntroductionScreen = ({
 
 const styles = StyleSheet.create({
   centered: { textAlign: 'center' },
-  photo: { ...PHOTO_SIZE, backgroundColor: Color.White },
-  runnerCard: { alignSelf: 'center', height: 304, marginTop: 40, width: 240 },
+  photo: { backgroundColor: Color.White },
+  runnerCard: { alignSelf: 'center' },
   screen: { flex: 1 },
   signatureBody: { alignItems: 'center', backgroundColor: Color.White, gap: 4 },
   // A `Card` fills its parent, which therefore needs a width.
-  signatureCard: { position: 'absolute', right: 32, top: 280, width: 212 },
-  texts: { gap: 24, marginTop: 68 },
+  signatureCard: { position: 'absolute', width: 212 },
 });

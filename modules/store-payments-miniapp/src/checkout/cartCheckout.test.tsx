@@ -2,15 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Fault } from 'lumtor-service';
 import { APPLE_PAY_CANCELLED } from 'lumtor-store-platform';
-import { pressText, reportedEvents, scriptHost } from 'lumtor-store-testing';
-import {
-  CART,
-  closeSheet,
-  holdResponse,
-  paths,
-  pressPay,
-  setUpCheckoutTests,
-} from './testing/checkoutHarness';
+import { holdResponse, pressText, reportedEvents, scriptHost } from 'lumtor-store-testing';
+import { CART, closeSheet, paths, pressPay, setUpCheckoutTests } from './testing/checkoutHarness';
 
 const checkout = setUpCheckoutTests();
 const { arrange, bodiesOf, device, expectFinalEvent, host, launch, ledger, open, service } =

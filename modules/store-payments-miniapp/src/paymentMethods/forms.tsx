@@ -5,7 +5,7 @@ import {
   type ScreenContentContainerProps,
 } from 'lumtor-store-design-system';
 import { type PropsWithChildren, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SecureMessage } from '../components';
 import type { SetHeaderOptions } from '../navigation/routes';
 import type { PaymentMethod } from '../paymentProfile/PaymentProfile';
@@ -40,18 +40,24 @@ export const useSubmissionOutcome = (
     }
   });
 
+/** On the narrowest phones, the default padding would cut an IBAN short. */
+export const useFormPadding = (): number | undefined =>
+  useWindowDimensions().width < 360 ? 16 : undefined;
+
 /** The checkout's forms are modals, in which the navigator's keyboard offset would be wrong. */
 export const FormContainer = ({
   isKeyboardAware,
   ...props
-}: ScreenContentContainerProps & { isKeyboardAware?: boolean }) =>
-  isKeyboardAware ? (
-    <KeyboardAwareContentContainer {...props} />
+}: ScreenContentContainerProps & { isKeyboardAware?: boolean }) => {
+  const paddingHorizontal = useFormPadding();
+  return isKeyboardAware ? (
+    <KeyboardAwareContentContainer {...props} paddingHorizontal={paddingHorizontal} />
   ) : (
     <NavigatorKeyboardAvoiding disableWithReducedMotion>
-      <ScreenContentContainer {...props} />
+      <ScreenContentContainer {...props} paddingHorizontal={paddingHorizontal} />
     </NavigatorKeyboardAvoiding>
   );
+};
 
 interface FormFooterProps extends PropsWithChildren {
   hasSecureMessage: boolean;

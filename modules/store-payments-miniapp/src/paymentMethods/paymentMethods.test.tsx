@@ -1,7 +1,6 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { LumtorError } from 'lumtor-store-core';
-import { expectTextGone, pressText } from 'lumtor-store-testing';
-import { holdResponse } from '../checkout/testing/checkoutHarness';
+import { expectTextGone, holdResponse, pressText } from 'lumtor-store-testing';
 import {
   addMethod,
   dismissDialog,

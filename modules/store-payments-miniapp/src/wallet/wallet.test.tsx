@@ -2,8 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import axios from 'axios';
 import { Color, ToastProvider } from 'lumtor-store-design-system';
-import { pressId, pressText } from 'lumtor-store-testing';
-import { holdResponse, pressPay, TIP } from '../checkout/testing/checkoutHarness';
+import { holdResponse, pressId, pressText } from 'lumtor-store-testing';
+import { pressPay, TIP } from '../checkout/testing/checkoutHarness';
 import { dismissDialog, setUpWalletTests } from './testing/walletHarness';
 
 const { bodiesOf, decideAtBank, finalEvents, host, launchWallet, open, openWallet, service } =

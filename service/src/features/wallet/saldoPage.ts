@@ -14,9 +14,10 @@ const texts = {
 } satisfies Record<string, Localized>;
 
 /** The wallet gives this page a box that is 160 high. */
-export function saldoPage({ language }: ApiRequest) {
-  // Nothing earns saldo in this service, so the checkout has none to take off.
-  const amount = language === 'de' || language === 'fr' ? '0.00 €' : '€ 0.00';
+export function saldoPage({ customer, language }: ApiRequest) {
+  // For display only: the checkout neither adds to it nor spends it.
+  const euros = customer.id === 'customer-noor' ? '12.50' : '0.00';
+  const amount = language === 'de' || language === 'fr' ? `${euros} €` : `€ ${euros}`;
   const content = column(
     [
       text(texts.title[language], 'SUBTITLE1'),

@@ -2,10 +2,9 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 import { type CheckoutScenario, getLedger } from 'lumtor-service';
-import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { ApplePay, inAppBrowser } from 'lumtor-store-platform';
 import { mountRoot, scriptHost, setUpTestService } from 'lumtor-store-testing';
-import { BehaviorSubject, delayWhen, ReplaySubject } from 'rxjs';
+import { BehaviorSubject } from 'rxjs';
 import '../..';
 
 const mockIsConnected = new BehaviorSubject(true);
@@ -117,20 +116,3 @@ export const pressPay = () =>
 
 export const closeSheet = () =>
   fireEvent.press(screen.getByTestId('BottomSheet.Backdrop', { includeHiddenElements: true }));
-
-/** Lets the next request to `path` through, and keeps its response from the app until `release`. */
-export const holdResponse = (method: 'delete' | 'get' | 'post', path: string) => {
-  const client = RepositoryProviderImpl.getInstance().createRepository((api) => api);
-  const send: typeof client.get = client[method].bind(client);
-  const released = new ReplaySubject<void>();
-  const hold = jest.fn(() => released);
-  const spy = jest.spyOn(client, method).mockImplementation((...args: Parameters<typeof send>) => {
-    if (args[0] !== path) return send(...args);
-    spy.mockRestore();
-    return send(...args).pipe(delayWhen(hold));
-  });
-  return {
-    waitUntilHeld: () => waitFor(() => expect(hold).toHaveBeenCalled()),
-    release: () => act(async () => released.next()),
-  };
-};

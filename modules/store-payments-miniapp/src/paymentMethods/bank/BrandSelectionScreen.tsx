@@ -16,7 +16,7 @@ import { GenericErrorDialog, PaymentIcon, SaveButton, ScreenHeader } from '../..
 import { PaymentsTestIDs } from '../../PaymentsTestIDs';
 import type { NewPaymentOption } from '../../paymentProfile/PaymentProfile';
 import type { BrandOfMethod } from '../../paymentProfile/paymentProfileSelectors';
-import { type FormScreenProps, useReset } from '../forms';
+import { type FormScreenProps, useFormPadding, useReset } from '../forms';
 import type { OptionCreationState } from '../optionCreation';
 
 interface BrandDetailsProps {
@@ -72,6 +72,7 @@ export const BrandSelectionScreen = ({
   const { l10n } = useLocalization();
   const [choice, setChoice] = useState<NewPaymentOption>();
   const [isErrorVisible, setIsErrorVisible] = useState(false);
+  const paddingHorizontal = useFormPadding();
   const isPending = paymentOptionCreation.state === 'pending';
   const { scrollOffset, title } = useHeaderTitle({
     onNavigationSetOptionsRequest,
@@ -114,6 +115,7 @@ export const BrandSelectionScreen = ({
             showsVerticalScrollIndicator={false}
           />
         }
+        paddingHorizontal={paddingHorizontal}
       />
       <GenericErrorDialog isVisible={isErrorVisible} onDismiss={() => setIsErrorVisible(false)} />
     </>

@@ -5,7 +5,6 @@ import {
   Body1,
   Color,
   FilledButton,
-  KeyboardAwareContentContainer,
   TEXT_INPUT_HEIGHT,
   TextInput,
 } from 'lumtor-store-design-system';
@@ -19,7 +18,13 @@ import {
   PaymentMethod,
   type StoredPaymentOption,
 } from '../../paymentProfile/PaymentProfile';
-import { FormFooter, type FormScreenProps, useReset, useSubmissionOutcome } from '../forms';
+import {
+  FormContainer,
+  FormFooter,
+  type FormScreenProps,
+  useReset,
+  useSubmissionOutcome,
+} from '../forms';
 import { CardInput, CardVaultForm } from './CardInput';
 import type { CardCVCFormState, CVCUpdate } from './cardCVCForm';
 import { type FieldErrors, hasFieldErrors } from './enrollmentErrors';
@@ -92,7 +97,7 @@ export const CardCVCFormScreen = (props: CardCVCFormScreenProps) => {
 
   return (
     <CardVaultForm cardIcons={noIcons} cardMethod={availablePaymentMethod} ref={form}>
-      <KeyboardAwareContentContainer
+      <FormContainer
         footerContent={
           <FormFooter
             hasSecureMessage={props.isPaymentSecureMessageEnabled}
@@ -106,6 +111,7 @@ export const CardCVCFormScreen = (props: CardCVCFormScreenProps) => {
             />
           </FormFooter>
         }
+        isKeyboardAware
         mainContent={
           <>
             <ScreenHeader marginBottom={22} spacing={16} title={title}>

@@ -20,6 +20,7 @@ import {
   type PaymentProfile,
   type StoredPaymentOption,
 } from '../../paymentProfile/PaymentProfile';
+import { useFormPadding } from '../forms';
 import { NewPaymentMethodCell, type OptionStatus, StoredPaymentOptionCell } from './cells';
 import type { PaymentSettingsState } from './paymentSettingsSlice';
 
@@ -57,6 +58,7 @@ export const PaymentSettingsScreen = (props: PaymentSettingsScreenProps) => {
   } = props;
   const { l10n } = useLocalization();
   const isFocused = useIsFocused();
+  const paddingHorizontal = useFormPadding();
   const [isErrorVisible, setIsErrorVisible] = useState(false);
   const { scrollOffset, title } = useHeaderTitle({
     onNavigationSetOptionsRequest,
@@ -145,6 +147,7 @@ export const PaymentSettingsScreen = (props: PaymentSettingsScreenProps) => {
             testID={PaymentsTestIDs.PaymentSettingsScreen.Base}
           />
         }
+        paddingHorizontal={paddingHorizontal}
       />
       <GenericErrorDialog isVisible={isErrorVisible} onDismiss={() => setIsErrorVisible(false)} />
     </>

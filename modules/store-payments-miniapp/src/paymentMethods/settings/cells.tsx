@@ -138,7 +138,7 @@ export const NewPaymentMethodCell = ({ badge, method, onPress }: NewPaymentMetho
 const styles = StyleSheet.create({
   delete: { height: 12, margin: 6, tintColor: Color.Grey4, width: 12 },
   method: { alignItems: 'center', flexDirection: 'row', gap: 4 },
-  option: { paddingVertical: 12 },
+  option: { gap: 12, paddingVertical: 12 },
   rest: { flex: 1 },
-  row: { alignItems: 'center', flexDirection: 'row', gap: 16 },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 4 },
 });

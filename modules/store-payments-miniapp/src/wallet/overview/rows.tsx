@@ -123,7 +123,8 @@ export const DebtItem = ({ debt, onItemPress, onPaymentButtonPress }: DebtItemPr
           onPress={onItemPress}
         >
           <View style={[styles.row, styles.debtTitle]}>
-            <Body1 style={[styles.rest, styles.red]}>{title}</Body1>
+            {/* On the web, the space keeps the title and the amount from reading as one word. */}
+            <Body1 style={[styles.rest, styles.red]}>{`${title} `}</Body1>
             <Body1 style={styles.red}>{formatAmount(debt.amountInCents)}</Body1>
             <Chevron />
           </View>

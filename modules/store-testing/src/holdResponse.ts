@@ -1,0 +1,23 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { RepositoryProviderImpl } from 'lumtor-store-core';
+import { delayWhen, ReplaySubject } from 'rxjs';
+
+/**
+ * Sends the next authenticated request to `path`, and keeps its response from the app until
+ * `release`. Unlike a fault's `delay`, this does not depend on the machine's speed.
+ */
+export const holdResponse = (method: 'delete' | 'get' | 'post' | 'put', path: string) => {
+  const client = RepositoryProviderImpl.getInstance().createRepository((api) => api);
+  const send: typeof client.get = client[method].bind(client);
+  const released = new ReplaySubject<void>();
+  const hold = jest.fn(() => released);
+  const spy = jest.spyOn(client, method).mockImplementation((...args: Parameters<typeof send>) => {
+    if (args[0] !== path) return send(...args);
+    spy.mockRestore();
+    return send(...args).pipe(delayWhen(hold));
+  });
+  return {
+    waitUntilHeld: () => waitFor(() => expect(hold).toHaveBeenCalled()),
+    release: () => act(async () => released.next()),
+  };
+};
