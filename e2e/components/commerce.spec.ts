@@ -17,6 +17,16 @@ test('plus updates the count in every tile of the product, and opens none of the
   await expect(tiles.getByText('Geöffnet')).toHaveCount(1);
 });
 
+test('a tile with a stepper is a link that opens by keyboard, and no <button> is nested', async ({
+  page,
+}) => {
+  const tiles = page.getByTestId('Tiles');
+  await tiles.getByRole('link').filter({ hasText: 'milk' }).first().press('Enter');
+  await expect(tiles.getByText('Geöffnet')).toHaveCount(1);
+  // Invalid HTML, which React reports as an error in development.
+  await expect(page.locator('button button')).toHaveCount(0);
+});
+
 test('a stepper works by keyboard, announces its count, and moves the focus when minus unmounts', async ({
   page,
 }) => {

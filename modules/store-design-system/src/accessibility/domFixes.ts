@@ -8,6 +8,9 @@ export type DomFix = ((view: unknown) => void) | undefined;
 /** Web only: for a control that may be nested in a `Touchable`. */
 export const nestedControlRef: DomFix = undefined;
 
+/** Web only: for a `<div data-button>`. Makes it a button, which may be nested in another. */
+export const buttonRoleRef: DomFix = undefined;
+
 /** Web only: for a scroll view that may contain nothing focusable. */
 export const keyboardScrollRef: DomFix = undefined;
 

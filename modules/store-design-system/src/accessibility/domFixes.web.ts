@@ -1,12 +1,21 @@
 import type { DomFix } from './domFixes';
 
+/** A child's ref runs before its parent's, so a button may not have its role yet. */
+const BUTTON = '[role="button"], [data-button]:not([role])';
+
 /**
  * Screen readers do not expose the children of a button. A touchable that contains other controls,
  * such as a product tile with a stepper, therefore gets the role "link".
  */
 export const nestedControlRef: DomFix = (view) => {
   if (!(view instanceof HTMLElement)) return;
-  view.parentElement?.closest('[role="button"]')?.setAttribute('role', 'link');
+  view.parentElement?.closest(BUTTON)?.setAttribute('role', 'link');
+};
+
+export const buttonRoleRef: DomFix = (view) => {
+  if (!(view instanceof HTMLElement)) return;
+  if (!view.hasAttribute('role')) view.setAttribute('role', 'button');
+  nestedControlRef(view);
 };
 
 const FOCUSABLE = 'a[href], button:enabled, input:enabled, textarea:enabled, [tabindex="0"]';

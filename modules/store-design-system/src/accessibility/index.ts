@@ -1,5 +1,4 @@
 export {
-  type AccessibilitySettings,
   AccessibilitySettingsContext,
   AccessibilitySettingsProvider,
   useAccessibilitySettings,
@@ -13,5 +12,5 @@ export {
   useAccessibilityFocusOrder,
 } from './accessibilityHelpers';
 export { ariaProps } from './ariaProps';
-export { draggableRef, keyboardScrollRef, nestedControlRef } from './domFixes';
+export { buttonRoleRef, draggableRef, keyboardScrollRef, nestedControlRef } from './domFixes';
 export { AccessibilityOrderItem, AccessibilityOrderView } from './readingOrder';

@@ -1,13 +1,14 @@
-import { type PropsWithChildren, useState } from 'react';
+import { type PropsWithChildren, type RefAttributes, useState } from 'react';
 import {
   type AccessibilityProps,
   type Insets,
   type StyleProp,
   StyleSheet,
   View,
+  type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { nestedControlRef } from '../accessibility';
+import { buttonRoleRef, nestedControlRef } from '../accessibility';
 
 interface TouchableProps extends PropsWithChildren, AccessibilityProps {
   disabled?: boolean;
@@ -21,18 +22,35 @@ interface TouchableProps extends PropsWithChildren, AccessibilityProps {
 
 interface BrowserEvent {
   key?: string;
+  repeat?: boolean;
+  target: unknown;
+  currentTarget: unknown;
   preventDefault: () => void;
   stopPropagation: () => void;
 }
 
-/** Browsers fire `click` for Enter and Space only on buttons; other roles need this handler. */
-const handleKeyDown = (event: BrowserEvent, onPress: () => void, isButton: boolean) => {
-  if (event.key !== 'Enter' && event.key !== ' ') return;
+/** Browsers fire `click` for Enter and Space only on a `<button>`. */
+const handleKeyDown = (event: BrowserEvent, onPress: () => void) => {
+  if (event.target !== event.currentTarget || (event.key !== 'Enter' && event.key !== ' ')) return;
   event.stopPropagation();
-  if (isButton) return;
   event.preventDefault();
-  onPress();
+  if (!event.repeat) onPress();
 };
+
+const buttonDataSet = { button: '' };
+
+/**
+ * Given the role "button", react-native-web renders a `<button>`, which must not contain another
+ * control. So the view stays a `<div>`, and `buttonRoleRef` gives it the role.
+ */
+const getButtonProps = (
+  disabled?: boolean,
+): ViewProps & RefAttributes<View> & { dataSet: object } => ({
+  accessibilityRole: undefined,
+  dataSet: buttonDataSet,
+  ref: buttonRoleRef,
+  tabIndex: disabled ? -1 : 0,
+});
 
 /**
  * Replaces react-native-web's touchables, which take twice as long to render and, when disabled,
@@ -53,6 +71,7 @@ const createTouchable =
     } = props;
     const [isPressed, setIsPressed] = useState(false);
     const isActive = onPress !== undefined && !disabled;
+    const isButton = onPress !== undefined && accessibilityRole === 'button';
 
     const release = () => {
       if (!isPressed) return;
@@ -65,8 +84,7 @@ const createTouchable =
         event.stopPropagation();
         onPress();
       },
-      onKeyDown: (event: BrowserEvent) =>
-        handleKeyDown(event, onPress, accessibilityRole === 'button'),
+      onKeyDown: (event: BrowserEvent) => handleKeyDown(event, onPress),
       onPointerCancel: release,
       onPointerDown(event: BrowserEvent) {
         event.stopPropagation();
@@ -79,11 +97,14 @@ const createTouchable =
 
     return (
       <View
+        // React does not know of the role that the ref sets, and would leave it behind.
+        key={isButton ? 'button' : 'view'}
         {...props}
         {...listeners}
         accessibilityRole={onPress && accessibilityRole}
         aria-disabled={onPress && disabled}
         ref={onPress && nestedControlRef}
+        {...(isButton && getButtonProps(disabled))}
         style={[isActive && styles.active, style, isActive && isPressed && getPressedStyle(props)]}
       >
         {isActive && hitSlop && <View style={[styles.hitArea, toNegativeInsets(hitSlop)]} />}
