@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { CartRepository, SessionManager } from 'lumtor-store-core';
 import { autorun } from 'mobx';
 import { Subject } from 'rxjs';
@@ -113,7 +114,8 @@ describe('PersistedPageStateRepository', () => {
     });
   });
 
-  it('starts empty when the saved data is unreadable, and ignores a failed save', async () => {
+  it('starts empty when the saved data is unreadable, and reports a failed save', async () => {
+    const report = jest.spyOn(console, 'error').mockImplementation(() => {});
     const storage = {
       ...createStorage('{"store'),
       setItem: () => Promise.reject(new Error('Full')),
@@ -125,5 +127,7 @@ describe('PersistedPageStateRepository', () => {
 
     expect(updater).toHaveBeenCalledWith(undefined);
     expect(state.get('a')).toBe(1);
+    await waitFor(() => expect(report).toHaveBeenCalledWith(new Error('Full')));
+    report.mockRestore();
   });
 });
