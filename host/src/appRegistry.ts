@@ -6,8 +6,6 @@ export const hostRoot = 'HostApplication';
 export const registeredRoots = (): string[] =>
   AppRegistry.getAppKeys().filter((name) => name !== hostRoot);
 
-export const isRegistered = (name: string): boolean => registeredRoots().includes(name);
-
 /** Mounts a root in a new container. Returns the unmount function. */
 export const runRoot = (
   name: string,

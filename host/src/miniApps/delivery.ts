@@ -28,6 +28,17 @@ export const openDeliveryRoot = (host: HostApi, props: Props) =>
     { transparent: props.rating === topRating },
   );
 
+/** Has the local service deliver an order, so that it can be rated. */
+export const deliverNow = async (host: HostApi, deliveryId: string) => {
+  await host.service.control('POST', 'deliver', {
+    customer_id: host.sessions.get().user?.userId,
+    delivery_id: deliveryId,
+  });
+  // The basket can no longer add to it, and a first delivery puts the wallet in the profile menu.
+  host.cart.reload();
+  host.api('profileapi').emit('onUserUpdateNative');
+};
+
 // The delivery ids are those of service/src/features/deliveries.
 const launch = (title: string, props: Props): Launch => ({
   root,

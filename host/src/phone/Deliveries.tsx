@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import * as v from 'valibot';
 import type { Host } from '../host';
-import { openDeliveryRoot } from '../miniApps/delivery';
+import { deliverNow, openDeliveryRoot } from '../miniApps/delivery';
 import { focusedViewId } from '../navigation';
 import { texts } from '../texts';
 import { useStore } from '../useStore';
@@ -34,14 +34,16 @@ const useResponse = <T,>(
 ) => {
   const isFocused = focusedViewId(useStore(host.shown)) === viewId;
   const [response, setResponse] = useState<T | 'failed'>();
-  useEffect(() => {
-    if (!isFocused) return;
+  const reload = useCallback(() => {
     host.service
       .request('GET', path)
       .then((body) => setResponse(v.parse(schema, body)))
       .catch(() => setResponse((current) => current ?? 'failed'));
-  }, [host, isFocused, path, schema]);
-  return response;
+  }, [host, path, schema]);
+  useEffect(() => {
+    if (isFocused) reload();
+  }, [isFocused, reload]);
+  return [response, reload] as const;
 };
 
 const Summary = ({ delivery, host }: { delivery: Delivery; host: Host }) => {
@@ -55,14 +57,15 @@ const Summary = ({ delivery, host }: { delivery: Delivery; host: Host }) => {
   );
 };
 
-const Unavailable = ({ host }: { host: Host }) => (
-  <p className={styles.page}>{texts[host.sessions.get().locale].deliveries.unavailable}</p>
+const Notice = ({ host, text }: { host: Host; text: 'none' | 'unavailable' }) => (
+  <p className={styles.page}>{texts[host.sessions.get().locale].deliveries[text]}</p>
 );
 
 export const DeliveryList = (props: PageProps) => {
   const { host } = props;
-  const deliveries = useResponse(props, 'deliveries', Deliveries);
-  if (deliveries === 'failed') return <Unavailable host={host} />;
+  const [deliveries] = useResponse(props, 'deliveries', Deliveries);
+  if (deliveries === 'failed') return <Notice host={host} text="unavailable" />;
+  if (deliveries?.length === 0) return <Notice host={host} text="none" />;
   return (
     <div className={styles.page}>
       {deliveries?.map((delivery) => (
@@ -83,9 +86,10 @@ export const DeliveryList = (props: PageProps) => {
 export const DeliveryDetail = ({ link = '', ...props }: PageProps & { link?: string }) => {
   const { host } = props;
   const deliveryId = /;id=([^;]*)/.exec(link)?.[1] ?? '';
-  const delivery = useResponse(props, `deliveries/${encodeURIComponent(deliveryId)}`, Delivery);
+  const path = `deliveries/${encodeURIComponent(deliveryId)}`;
+  const [delivery, reload] = useResponse(props, path, Delivery);
   if (!delivery) return <div className={styles.page} />;
-  if (delivery === 'failed') return <Unavailable host={host} />;
+  if (delivery === 'failed') return <Notice host={host} text="unavailable" />;
 
   const labels = texts[host.sessions.get().locale].deliveries;
   const open = (state: string, more = {}) => openDeliveryRoot(host, { state, deliveryId, ...more });
@@ -115,13 +119,22 @@ export const DeliveryDetail = ({ link = '', ...props }: PageProps & { link?: str
           ))}
         </fieldset>
       ) : (
-        <button
-          type="button"
-          className={styles.row}
-          onClick={() => open('REMOVE_SELLING_UNIT_FROM_DELIVERY', pushed)}
-        >
-          {labels.remove}
-        </button>
+        <>
+          <button
+            type="button"
+            className={styles.row}
+            onClick={() => open('REMOVE_SELLING_UNIT_FROM_DELIVERY', pushed)}
+          >
+            {labels.remove}
+          </button>
+          <button
+            type="button"
+            className={styles.row}
+            onClick={() => deliverNow(host, deliveryId).then(reload, reload)}
+          >
+            {labels.deliver}
+          </button>
+        </>
       )}
       {delivery.tippingAllowed ? (
         <button type="button" className={styles.row} onClick={() => open('RUNNER_TIPPING', pushed)}>

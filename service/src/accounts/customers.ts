@@ -116,6 +116,8 @@ export const customers: readonly DemoCustomer[] = [
       'DELETE_ACCOUNT',
       'TWO_FACTOR_AUTHENTICATION',
       'CART_BADGE_SUBTOTAL',
+      'PAYMENTS_WALLET',
+      'WALLET_DEBTS',
     ),
     totalDeliveries: 3,
     consentDecisions: { MISC_COMMERCIAL_EMAILS: true },

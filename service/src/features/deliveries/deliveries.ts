@@ -1,7 +1,8 @@
+import { type Customer, customers } from '../../accounts';
 import { type ApiRequest, commonErrors } from '../../http';
 import type { Language } from '../../language';
-import { defineCustomerState } from '../../state';
-import { getOngoingDeliveries } from '../cart';
+import { defineCustomerState, type HasState } from '../../state';
+import { getOngoingDeliveries, type OngoingDelivery } from '../cart';
 import { findProduct, promotions } from '../products';
 import { seededTransactions } from '../wallet';
 
@@ -28,8 +29,9 @@ export interface Delivery {
 
 const pastaBundle = { pasta: 1, 'tomato-sauce': 2, mozzarella: 1 };
 
-/** Every customer has these. */
-const getSeededDeliveries = defineCustomerState((): Delivery[] => [
+const sami = { firstName: 'Sami', imageId: 'runner-sami', acceptsTips: true };
+
+const sampleDeliveries = (): Delivery[] => [
   {
     id: 'upcoming',
     daysFromNow: 1,
@@ -68,7 +70,7 @@ const getSeededDeliveries = defineCustomerState((): Delivery[] => [
       { articleId: 'water', quantity: 2, reason: 'PRODUCT_ABSENT' },
       { articleId: 'pasta', quantity: 1, reason: 'PRODUCT_SUBSTITUTED' },
     ],
-    runner: { firstName: 'Sami', imageId: 'runner-sami', acceptsTips: true },
+    runner: sami,
     reportCount: 0,
   },
   {
@@ -79,26 +81,49 @@ const getSeededDeliveries = defineCustomerState((): Delivery[] => [
     runner: { firstName: 'Lotte', imageId: 'runner-lotte', acceptsTips: false },
     reportCount: 0,
   },
-]);
+];
+
+/** Every demo customer starts with the samples. Orders join them when they are delivered. */
+const getStoredDeliveries = defineCustomerState((customerId) =>
+  customers.some(({ id }) => id === customerId) ? sampleDeliveries() : [],
+);
+
+const toDelivery = ({ deliveryId, quantities, slotId }: OngoingDelivery): Delivery => ({
+  id: deliveryId,
+  daysFromNow: Number(slotId.split('-')[1]),
+  orders: [
+    {
+      status: 'CURRENT',
+      lines: Object.entries(quantities).map(([id, quantity]) => ({ [id]: quantity })),
+    },
+  ],
+  issues: [],
+  reportCount: 0,
+});
 
 /** Orders placed through the checkout come first. */
 export const getDeliveries = (request: ApiRequest): Delivery[] => [
-  ...getOngoingDeliveries(request).map(
-    ({ deliveryId, quantities, slotId }): Delivery => ({
-      id: deliveryId,
-      daysFromNow: Number(slotId.split('-')[1]),
-      orders: [
-        {
-          status: 'CURRENT',
-          lines: Object.entries(quantities).map(([id, quantity]) => ({ [id]: quantity })),
-        },
-      ],
-      issues: [],
-      reportCount: 0,
-    }),
-  ),
-  ...getSeededDeliveries(request),
+  ...getOngoingDeliveries(request).map(toDelivery),
+  ...getStoredDeliveries(request),
 ];
+
+/** Makes an upcoming delivery arrive today. Returns false if there is no such delivery. */
+export function deliver(owner: HasState & { customer: Customer }, deliveryId: string): boolean {
+  const ongoing = getOngoingDeliveries(owner);
+  const stored = getStoredDeliveries(owner);
+  const index = ongoing.findIndex((order) => order.deliveryId === deliveryId);
+  if (index >= 0) stored.unshift(...ongoing.splice(index, 1).map(toDelivery));
+
+  const delivery = stored.find(({ id, runner }) => id === deliveryId && !runner);
+  if (!delivery) return false;
+  delivery.daysFromNow = 0;
+  delivery.runner = sami;
+  for (const order of delivery.orders) {
+    if (order.status === 'CURRENT') order.status = 'COMPLETED';
+  }
+  owner.customer.totalDeliveries += 1;
+  return true;
+}
 
 const getArchive = defineCustomerState(() => new Map<string, Delivery>());
 

@@ -73,6 +73,16 @@ export function checkValue(request: ApiRequest, field: keyof typeof refusals, va
 /** Never decreases, so the id of a deleted account is not reused. */
 const getRegistrations = defineState(() => ({ count: 0 }));
 
+/** With these, a newcomer is asked for building details, and reaches the wallet and the profile. */
+const featureFlags = [
+  'DELETE_ACCOUNT',
+  'EXTENDED_ADDRESS_SPECIFICATION',
+  'PAYMENTS_WALLET',
+  'WAITLIST_ADDRESS_UPDATE',
+  'WAITLIST_PROFILE',
+  'WALLET_DEBTS',
+];
+
 type Required = 'address' | 'country' | 'customerType' | 'email' | 'phone' | 'secret';
 
 export function addCustomer(owner: HasState, data: Pick<Customer, Required> & Partial<Customer>) {
@@ -81,7 +91,7 @@ export function addCustomer(owner: HasState, data: Pick<Customer, Required> & Pa
     firstname: '',
     lastname: '',
     householdDetails: { adults: 1, children: 0, dogs: 0, cats: 0 },
-    featureToggles: [],
+    featureToggles: featureFlags.map((name) => ({ name })),
     totalDeliveries: 0,
     consentDecisions: {},
     twoFactorAuthentication: false,

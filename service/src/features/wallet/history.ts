@@ -1,5 +1,6 @@
 import type { ApiRequest } from '../../http';
 import type { Localized } from '../../language';
+import { defineState } from '../../state';
 import type { OrderLine } from '../cart';
 import { type PaymentOption, sampleOptions } from '../paymentProfile';
 import { findPayable, getLedger, type LedgerEntry } from '../payments';
@@ -230,6 +231,9 @@ function receiptOf(request: ApiRequest, { amount, kind, payableId }: LedgerEntry
 
 const bankPayment: PaymentOption = { id: 'bank', paymentMethod: 'IDEAL' };
 
+/** The ids of the orders whose payment the bank has reversed. */
+export const getChargebacks = defineState(() => new Set<string>());
+
 /** Newest first: the seeded history, and what was paid in the app. */
 export function getTransactions(request: ApiRequest): Transaction[] {
   const charges = getLedger(request).filter(
@@ -241,16 +245,20 @@ export function getTransactions(request: ApiRequest): Transaction[] {
       deliveryId: charge.deliveryId ?? '',
       timestamp: charge.timestamp,
       type: 'PAYMENT',
-      status: 'PAID',
+      status: getChargebacks(request).has(charge.payableId) ? 'CHARGEBACK' : 'PAID',
       option: charge.option ?? bankPayment,
       receipt: receiptOf(request, charge),
     }),
   );
-  const seeded = seededTransactions(request).map((transaction) => {
+  const resolve = (transaction: Transaction) => {
     const payment = charges.find(
       ({ deliveryId, kind }) => kind === 'DEBT' && deliveryId === transaction.deliveryId,
     );
-    return payment ? { ...transaction, resolvedAt: payment.timestamp } : transaction;
-  });
-  return [...paidInApp.reverse(), ...seeded].sort((a, b) => b.timestamp - a.timestamp);
+    return payment && transaction.status === 'CHARGEBACK'
+      ? { ...transaction, resolvedAt: payment.timestamp }
+      : transaction;
+  };
+  return [...paidInApp.reverse(), ...seededTransactions(request)]
+    .map(resolve)
+    .sort((a, b) => b.timestamp - a.timestamp);
 }

@@ -1,10 +1,26 @@
 import * as v from 'valibot';
-import { type ApiRequest, commonErrors, count, type Feature, nonBlank, route } from '../../http';
+import {
+  type ApiRequest,
+  commonErrors,
+  count,
+  type Feature,
+  invalidData,
+  nonBlank,
+  route,
+  validate,
+} from '../../http';
 import { toOrderLineResponse } from '../cart';
 import { optionResponse } from '../paymentProfile';
-import { createPayable, findPayable, getPayments, openBankPayment } from '../payments';
+import { createPayable, findPayable, getLedger, getPayments, openBankPayment } from '../payments';
 import type { Product } from '../products';
-import { getTransactions, type Receipt, refundAmount, type Transaction, totalOf } from './history';
+import {
+  getChargebacks,
+  getTransactions,
+  type Receipt,
+  refundAmount,
+  type Transaction,
+  totalOf,
+} from './history';
 import { saldoPage } from './saldoPage';
 
 export { seededTransactions } from './history';
@@ -173,6 +189,18 @@ function transactionSummary(request: ApiRequest) {
 }
 
 export const walletFeature: Feature = {
+  register(app, context) {
+    app.post('/_control/chargeback', async ({ body }) => {
+      const { order_id } = validate(v.object({ order_id: nonBlank }), body);
+      const isPaid = getLedger(context).some(
+        ({ kind, payableId, type }) =>
+          type === 'charge' && kind === 'ORDER' && payableId === order_id,
+      );
+      if (!isPaid) throw invalidData(['order_id'], 'No such paid order');
+      getChargebacks(context).add(order_id);
+      return {};
+    });
+  },
   routes: [
     route('GET api/wallet/debts', {}, listDebts),
     route('GET api/wallet/debts/:id', {}, debtDetails),
