@@ -5,6 +5,7 @@ export * from './inAppBrowser';
 export * from './localFile';
 export * from './map';
 export * from './network';
+export * from './openUrl';
 export * from './orientation';
 export * from './payments';
 export * from './permissions';

@@ -1,3 +1,4 @@
+import { openUrl } from 'lumtor-store-platform';
 import { Linking } from 'react-native';
 import { reportError } from '../monitoring';
 
@@ -28,7 +29,7 @@ export const linkOpener = {
   },
   open: async (url: string): Promise<void> => {
     if (!isSafeLink(url)) throw new Error('Refused to open a link with an unsafe scheme');
-    await Linking.openURL(encodeUrl(url));
+    await openUrl(encodeUrl(url));
   },
 };
 
