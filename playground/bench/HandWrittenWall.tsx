@@ -160,5 +160,11 @@ const styles = StyleSheet.create({
   },
   tile: { paddingBottom: 8, paddingHorizontal: 8, width: '50%' },
   unit: { ...caption, color: Color.Grey3 },
-  wall: { flexDirection: 'row', flexWrap: 'wrap', padding: 8, width: '100%' },
+  wall: {
+    alignItems: 'flex-start',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    padding: 8,
+    width: '100%',
+  },
 });

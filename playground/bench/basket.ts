@@ -7,8 +7,8 @@ import {
   startSynchronization,
 } from 'lumtor-store-core';
 import { hostBridge } from 'lumtor-store-platform';
-import { AppRegistry } from 'react-native';
-import { type Benchmark, countRenders, median, timeUpdate, wait } from './measure';
+import { type Benchmark, countRenders, mountRoot, timeUpdate, wait } from './measure';
+import { formatTime, median, zeroRow } from './rows';
 
 const LINES = 100;
 const CHANGED_LINE = LINES - 1;
@@ -55,12 +55,7 @@ export const basketBenchmark: Benchmark = async ({ rounds }) => {
   };
   changeQuantity();
 
-  const rootTag = document.body.appendChild(document.createElement('div'));
-  rootTag.style.cssText = 'display:flex;height:812px;width:375px';
-  AppRegistry.runApplication('VezoveZezudBasketMiniApp', {
-    initialProps: { viewId: 'bench' },
-    rootTag,
-  } as never);
+  mountRoot('VezoveZezudBasketMiniApp', { viewId: 'bench' });
   // The list scrolls to its end and renders its rows in batches.
   await wait(5000);
 
@@ -84,8 +79,11 @@ export const basketBenchmark: Benchmark = async ({ rounds }) => {
     times.push(changeQuantity());
   }
   return [
-    `one quantity changes in a basket of ${LINES} lines: ${median(times).toFixed(1)} ms`,
-    `components re-rendered: that row ${changedRow}, amount to pay ${totals}, button ${button}, footer page ${footer}`,
-    `in the ${otherRows.length} other mounted order lines: ${others} (target 0)`,
+    { figure: `one quantity changes among ${LINES} lines`, measured: formatTime(median(times)) },
+    {
+      figure: 're-renders in its line / amount to pay / button / footer',
+      measured: [changedRow, totals, button, footer].join(' / '),
+    },
+    zeroRow(`re-renders in the ${otherRows.length} other mounted lines`, others),
   ];
 };

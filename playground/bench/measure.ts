@@ -1,21 +1,16 @@
 import type { ReactNode } from 'react';
 import { flushSync } from 'react-dom';
-import { createRoot } from 'react-dom/client';
+import { createRoot, type Root } from 'react-dom/client';
+import { AppRegistry } from 'react-native';
+import type { Row } from './rows';
 
-/** Runs in a freshly loaded page, 375 × 812, and returns the lines to print. */
-export type Benchmark = (options: { rounds: number }) => Promise<string[]>;
+/** Runs in a freshly loaded page, 375 × 812. */
+export type Benchmark = (options: { rounds: number }) => Promise<Row[]>;
 
 const warmUpRounds = 5;
 
 export const wait = (milliseconds: number) =>
   new Promise((resolve) => setTimeout(resolve, milliseconds));
-
-export const median = (numbers: number[]): number =>
-  [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? Number.NaN;
-
-/** Pairs the samples of each round, which ran under about the same machine load. */
-export const medianRatio = (samples: number[], baseline: number[]): number =>
-  median(samples.map((sample, round) => sample / (baseline[round] ?? Number.NaN)));
 
 /** Milliseconds for an update, React's synchronous commit and the browser's layout. */
 export const timeUpdate = (update: () => void): number => {
@@ -37,6 +32,36 @@ export const mount = (element: ReactNode) => {
   };
   return { container, time, unmount };
 };
+
+/** Mounts a registered root at the size of a phone. */
+export const mountRoot = (name: string, initialProps: object) => {
+  const container = document.body.appendChild(document.createElement('div'));
+  container.style.cssText = 'display:flex;flex-direction:column;height:812px;width:375px';
+  // react-native-web returns the React root, but React Native's types say void.
+  const run: (name: string, parameters: object) => unknown = AppRegistry.runApplication;
+  const root = flushSync(() => run(name, { initialProps, rootTag: container })) as Root;
+  const unmount = () => {
+    root.unmount();
+    container.remove();
+  };
+  return { container, unmount };
+};
+
+/** Resolves once the container holds a match, and the browser has laid it out. */
+export const untilFound = (container: Element, selector: string) =>
+  new Promise<void>((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error(`Timed out waiting for ${selector}`)), 20_000);
+    const check = () => {
+      if (!container.querySelector(selector)) return;
+      observer.disconnect();
+      clearTimeout(timer);
+      container.getBoundingClientRect();
+      resolve();
+    };
+    const observer = new MutationObserver(check);
+    observer.observe(container, { childList: true, subtree: true });
+    check();
+  });
 
 /**
  * Samples every variant once per round, so that a busy machine slows them all alike. The order is

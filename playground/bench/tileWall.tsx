@@ -15,13 +15,12 @@ import { HandWrittenWall } from './HandWrittenWall';
 import {
   type Benchmark,
   countRenders,
-  median,
-  medianRatio,
   mount,
   sampleInterleaved,
   timeUpdate,
   wait,
 } from './measure';
+import { type Row, ratioRow, zeroRow } from './rows';
 
 const tileCount = 200;
 const stepperDelay = 1000;
@@ -112,50 +111,27 @@ const sampleWall = (createWall: () => ReactNode) => () => {
   return { elements, first: time, total: time + stepperTime };
 };
 
-type Samples = ReturnType<ReturnType<typeof sampleWall>>[];
+type Sample = ReturnType<ReturnType<typeof sampleWall>>;
 
-const summarize = (title: string, samples: Samples, baseline?: [string, Samples]): string => {
-  const describe = (phase: 'first' | 'total') => {
-    const times = samples.map((sample) => sample[phase]);
-    const baselineTimes = baseline?.[1].map((sample) => sample[phase]);
-    const ratio = baselineTimes ? ` (${medianRatio(times, baselineTimes).toFixed(2)}×)` : '';
-    return `${median(times).toFixed(1)} ms${ratio}`.padEnd(18);
-  };
-  const comparedWith = baseline ? `, compared with ${baseline[0]}` : '';
-  return `${title.padEnd(20)}tiles ${describe('first')}with steppers ${describe('total')}${samples[0]?.elements} elements${comparedWith}`;
-};
-
-/** Other processes only ever add time, so on a busy machine the fastest rounds are the steadiest. */
-const compareFastest = (samples: Samples, baseline: Samples): string => {
-  const fastest = (all: Samples, phase: 'first' | 'total') => {
-    const sorted = all.map((sample) => sample[phase]).sort((a, b) => a - b);
-    return median(sorted.slice(0, Math.ceil(sorted.length / 5)));
-  };
-  const ratio = (phase: 'first' | 'total') =>
-    (fastest(samples, phase) / fastest(baseline, phase)).toFixed(2);
-  return `the same in the fastest fifth of the rounds: tiles ${ratio('first')}×, with steppers ${ratio('total')}×`;
-};
-
-const countPressRenders = async (wall: ReactNode): Promise<string[]> => {
+const countPressRenders = async (wall: ReactNode): Promise<Row> => {
   const { container, unmount } = mountWall(wall);
   const tile = container.querySelector('[data-testid="ProductTile.oranges"]')?.parentElement;
   if (!tile) throw new Error('Tile not found');
   // Let images load and layouts settle first.
   await wait(1000);
 
-  const lines: string[] = [];
-  for (const press of ['first', 'second']) {
-    const { mounted, outside, rerendered } = await countRenders(tile, () => {
+  let rendersElsewhere = 0;
+  for (let press = 0; press < 2; press++) {
+    const { outside, rerendered } = await countRenders(tile, () => {
       tile.querySelector<HTMLElement>(plusButton)?.click();
       // Until the stepper's animations have ended.
       return wait(500);
     });
-    lines.push(
-      `${press} press on plus: ${rerendered} re-renders and ${mounted} mounts in its tile, ${outside} renders elsewhere`,
-    );
+    if (rerendered === 0) throw new Error('The press changed nothing');
+    rendersElsewhere += outside;
   }
   unmount();
-  return lines;
+  return zeroRow('two presses on plus in one document: renders outside the tile', rendersElsewhere);
 };
 
 /** Mounts the same 200 tiles written by hand, as one document, and as one document each. */
@@ -169,16 +145,37 @@ export const tileWallBenchmark: Benchmark = async ({ rounds }) => {
     },
     rounds,
   );
+  const compare = (figure: string, wall: Sample[], baseline: Sample[], limit?: number) => {
+    const row = (title: string, phase: 'first' | 'total') =>
+      ratioRow(
+        title,
+        wall.map((sample) => sample[phase]),
+        baseline.map((sample) => sample[phase]),
+        limit,
+      );
+    return [row(figure, 'first'), row('  with their steppers', 'total')];
+  };
   return [
-    summarize('hand-written', handWritten),
-    summarize('one document', oneDocument, ['hand-written', handWritten]),
-    summarize('a document per tile', documentPerTile, ['one document', oneDocument]),
-    compareFastest(documentPerTile, oneDocument),
-    ...(await countPressRenders(walls.oneDocument())),
+    ...compare(`${tileCount} tiles: one document / hand-written`, oneDocument, handWritten),
+    ...compare('a document per tile / one document', documentPerTile, oneDocument, 1.05),
+    {
+      figure: 'elements: hand-written / one document / a document per tile',
+      measured: [handWritten, oneDocument, documentPerTile]
+        .map(([sample]) => sample?.elements)
+        .join(' / '),
+    },
+    await countPressRenders(walls.oneDocument()),
   ];
 };
 
 const styles = StyleSheet.create({
   cell: { paddingBottom: 8, paddingHorizontal: 8, width: '50%' },
-  wall: { flexDirection: 'row', flexWrap: 'wrap', padding: 8, width: '100%' },
+  // Aligned like the one document's row. The default, stretch, would lay every cell out twice.
+  wall: {
+    alignItems: 'flex-start',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    padding: 8,
+    width: '100%',
+  },
 });

@@ -71,7 +71,11 @@ durations.sort((a, b) => a - b);
 
 const microseconds = (quantile: number) =>
   `${((durations[Math.floor(rounds * quantile)] ?? 0) * 1000).toFixed(0)} µs`;
-console.log(
-  `An optimistic change on a cart of ${lines} lines: median ${microseconds(0.5)}, ` +
-    `99th percentile ${microseconds(0.99)}, ${(rerenders / rounds).toFixed(2)} steppers re-rendered`,
-);
+
+export const rows = [
+  {
+    figure: `an optimistic change among ${lines} lines: median / 99th percentile`,
+    measured: `${microseconds(0.5)} / ${microseconds(0.99)}`,
+  },
+  { figure: '  steppers re-rendered per change', measured: (rerenders / rounds).toFixed(2) },
+];

@@ -1,26 +1,19 @@
 import { createHost, readSettings } from 'lumtor-host/launches';
 import { CartRepository, RepositoryProviderImpl } from 'lumtor-store-core';
 import { hostBridge } from 'lumtor-store-platform';
-import type { ReactNode } from 'react';
-import { AppRegistry, View } from 'react-native';
 import { firstValueFrom, map, timer } from 'rxjs';
 import {
   type Benchmark,
   countRenders,
-  median,
-  medianRatio,
-  mount,
+  mountRoot,
   sampleInterleaved,
+  untilFound,
   wait,
 } from './measure';
+import { type Row, ratioRow, zeroRow } from './rows';
 
 const tiles = '[data-testid^="tile-"]';
 const plusButton = '[data-testid="ProductTile.IncrementQuantityButton"]';
-
-/** Only react-native-web has it. */
-const registry = AppRegistry as unknown as {
-  getApplication(name: string, parameters: object): { element: ReactNode };
-};
 
 let lastViewId = 0;
 
@@ -29,18 +22,6 @@ const find = (container: Element, selector: string): HTMLElement => {
   if (!element) throw new Error(`Not found: ${selector}`);
   return element;
 };
-
-const untilFound = (container: Element, selector: string) =>
-  new Promise<void>((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error(`Timed out waiting for ${selector}`)), 20_000);
-    const observer = new MutationObserver(() => {
-      if (!container.querySelector(selector)) return;
-      observer.disconnect();
-      clearTimeout(timer);
-      resolve();
-    });
-    observer.observe(container, { childList: true, subtree: true });
-  });
 
 /** Mounts the shopping mini-app, which fetches the page from the service, and awaits its first tiles. */
 const openPage = async (pageId: string, requestParams: object) => {
@@ -51,66 +32,63 @@ const openPage = async (pageId: string, requestParams: object) => {
     requestParams,
     featureFlags: [{ name: 'ZPP_CLIENT_EXPRESSION' }],
   };
-  const { element } = registry.getApplication('VezoveZezudShoppingMiniApp', { initialProps });
   const start = performance.now();
-  const { container, unmount } = mount(<View style={{ height: 812 }}>{element}</View>);
+  const { container, unmount } = mountRoot('VezoveZezudShoppingMiniApp', initialProps);
   await untilFound(container, tiles);
-  container.getBoundingClientRect();
   return { container, unmount, time: performance.now() - start };
 };
 
-const timeFirstTiles = async (count: number) => {
-  const { time, unmount } = await openPage('all-products', { count });
+interface TileQuery {
+  count: number;
+  /** All tiles in one document, instead of the first inline and the others in slots. */
+  whole?: true;
+}
+
+const timeFirstTiles = async (query: TileQuery) => {
+  const { time, unmount } = await openPage('all-products', query);
   unmount();
+  // Lets a slot's request end, which would otherwise slow down the next sample.
+  await wait(50);
   return time;
 };
 
-const getClient = () =>
-  RepositoryProviderImpl.getInstance().createRepository((networkClient) => networkClient);
-
-const fetchDocument = (count: number) =>
-  firstValueFrom(getClient().get('pages/all-products', { count }));
-
-const timeRequest = async (count: number) => {
-  const start = performance.now();
-  await fetchDocument(count);
-  return performance.now() - start;
-};
-
 /** Answers the page's request from memory, with a newly parsed document each time. */
-const withoutRequest = async (count: number) => {
-  const client = getClient();
-  const json = JSON.stringify(await fetchDocument(count));
+const withoutRequest = async (query: TileQuery) => {
+  const client = RepositoryProviderImpl.getInstance().createRepository((network) => network);
+  const json = JSON.stringify(await firstValueFrom(client.get('pages/all-products', { ...query })));
   return async () => {
     const { get } = client;
     const response = JSON.parse(json);
     globalThis.gc?.();
     client.get = (() => timer(0).pipe(map(() => response))) as typeof get;
-    return timeFirstTiles(count).finally(() => {
+    return timeFirstTiles(query).finally(() => {
       client.get = get;
     });
   };
 };
 
-const compareFirstTiles = async (rounds: number): Promise<string[]> => {
-  const compare = async (short: () => Promise<number>, long: () => Promise<number>) => {
-    const { few, many } = await sampleInterleaved({ few: short, many: long }, rounds);
-    return `${median(few).toFixed(1)} ms of 20, ${median(many).toFixed(1)} ms of 1,000 (${medianRatio(many, few).toFixed(2)}×)`;
-  };
-  const inApp = await compare(await withoutRequest(20), await withoutRequest(1000));
-  const withRequest = await compare(
-    () => timeFirstTiles(20),
-    () => timeFirstTiles(1000),
+const compareFirstTiles = async (rounds: number): Promise<Row[]> => {
+  const samples = await sampleInterleaved(
+    {
+      short: () => timeFirstTiles({ count: 20 }),
+      inSlots: () => timeFirstTiles({ count: 1000 }),
+      // Playwright's DevTools session copies every response, which adds to this figure.
+      whole: () => timeFirstTiles({ count: 1000, whole: true }),
+      shortParsed: await withoutRequest({ count: 20 }),
+      wholeParsed: await withoutRequest({ count: 1000, whole: true }),
+    },
+    rounds,
   );
-  // Playwright's DevTools session copies every response, which adds to both figures with a request.
-  const requestAlone = await compare(
-    () => timeRequest(20),
-    () => timeRequest(1000),
-  );
+  const { inSlots, short, shortParsed, whole, wholeParsed } = samples;
   return [
-    `first tiles, given the parsed document: ${inApp}`,
-    `first tiles, with the request: ${withRequest}`,
-    `the request alone (cached at the service; gzip, download, JSON.parse): ${requestAlone}`,
+    ratioRow(
+      'first tiles of 1,000 / of 20, as served (in slots), with the request',
+      inSlots,
+      short,
+      2,
+    ),
+    ratioRow('  all 1,000 in one document, already parsed', wholeParsed, shortParsed, 2),
+    ratioRow('  all 1,000 in one document, with its request (5 MB of JSON)', whole, short),
   ];
 };
 
@@ -124,26 +102,29 @@ const openLongPage = async () => {
   return { container, list, unmount };
 };
 
-const countMountedTiles = async (): Promise<string> => {
+const countMountedTiles = async (): Promise<Row> => {
   const { container, list, unmount } = await openLongPage();
-  const counts = [container.querySelectorAll(tiles).length];
-  const steps = 200;
-  for (let step = 1; step <= steps; step++) {
-    list.scrollTop = (list.scrollHeight * step) / steps;
+  const counts: number[] = [];
+  const deadline = performance.now() + 60_000;
+  while (!container.querySelector('[data-testid="tile-999"]')) {
+    if (performance.now() > deadline) throw new Error('Scrolling does not reach the last tile');
+    list.scrollTop += 1400;
     await wait(30);
     counts.push(container.querySelectorAll(tiles).length);
   }
-  await wait(200);
-  find(container, '[data-testid="tile-999"]');
   unmount();
-  const [first, second] = [counts.slice(0, steps / 2), counts.slice(steps / 2)].map((half) =>
-    Math.max(...half),
-  );
-  return `mounted tiles of 1,000: ${counts[0]} at the top, at most ${first} in the first half and ${second} in the second`;
+  const middle = Math.floor(counts.length / 2);
+  const [first, second] = [Math.max(...counts.slice(0, middle)), Math.max(...counts.slice(middle))];
+  return {
+    figure: 'most tiles mounted on the way to the 1,000th: first / second half',
+    measured: `${first} / ${second}`,
+    target: 'no growth',
+    isMet: second <= first,
+  };
 };
 
 /** Inspects every frame of a fling, with apples in the cart. They come back every few rows. */
-const inspectFling = async (): Promise<string> => {
+const inspectFling = async (): Promise<Row[]> => {
   const { list, unmount } = await openLongPage();
   // Until the steppers have mounted.
   await wait(2000);
@@ -172,10 +153,16 @@ const inspectFling = async (): Promise<string> => {
     }).length;
   }
   unmount();
-  return `a fling of ${pointsPerFrame} points a frame: ${blankFrames} of ${frames} frames with a blank row, ${wrongCounts} tiles with another product's count`;
+  return [
+    zeroRow(
+      `a fling, ${frames} frames of ${pointsPerFrame} points: frames with a missing row`,
+      blankFrames,
+    ),
+    zeroRow("  tiles with another product's count", wrongCounts),
+  ];
 };
 
-const countInteractionRenders = async (): Promise<string[]> => {
+const countInteractionRenders = async (): Promise<Row[]> => {
   const { container, unmount } = await openPage('category', { id: 'vegetables' });
   // Until the steppers have mounted and the impressions are tracked.
   await wait(2500);
@@ -187,15 +174,19 @@ const countInteractionRenders = async (): Promise<string[]> => {
     });
   };
 
-  const lines: string[] = [];
+  const rows: Row[] = [];
   const tile = find(container, '[data-testid="tile-cucumber"]');
   for (const [index, name] of ['first', 'second'].entries()) {
     const { mounted, outside, rerendered } = await press(tile, plusButton);
     const quantity = CartRepository.getInstance().getSellingUnitQuantity('cucumber');
     if (quantity !== index + 1)
       throw new Error(`The cart holds ${quantity} after the ${name} press`);
-    lines.push(
-      `${name} press on plus: ${rerendered} re-renders and ${mounted} mounts in its tile, ${outside} renders elsewhere`,
+    rows.push(
+      {
+        figure: `${name} press on plus: re-renders / mounts in its tile`,
+        measured: `${rerendered} / ${mounted}`,
+      },
+      zeroRow('  renders elsewhere', outside),
     );
   }
 
@@ -208,20 +199,24 @@ const countInteractionRenders = async (): Promise<string[]> => {
     return wait(600);
   });
   if (filterBar.innerHTML === before) throw new Error('The filter did not change');
-  lines.push(
-    `a new filter: ${inTile.rerendered + inTile.mounted} renders in a tile that stays, ${inTile.outside} in the chips, the list and its cells`,
+  rows.push(
+    {
+      figure: 'a new filter: renders in the chips, the list and its cells',
+      measured: String(inTile.outside),
+    },
+    zeroRow('  renders in a tile that stays', inTile.rerendered + inTile.mounted),
   );
   unmount();
-  return lines;
+  return rows;
 };
 
 /** The shop's real pages in the real mini-app, against the local service. */
 export const pagesBenchmark: Benchmark = async ({ rounds }) => {
   await createHost(hostBridge, readSettings(new URL(window.location.href))).start();
   return [
-    ...(await compareFirstTiles(rounds)),
+    ...(await compareFirstTiles(Math.ceil(rounds / 2))),
     await countMountedTiles(),
-    await inspectFling(),
+    ...(await inspectFling()),
     ...(await countInteractionRenders()),
   ];
 };
