@@ -71,10 +71,11 @@ export const AnimationContainer = observer(
 
     // Properties that the previous preset also set are animated; the others are applied at once.
     const transition = useSharedValue({ targets, previous: noTargets });
-    const last = useRef({ targets: noTargets, sellingUnitId: sellingUnit?.id });
+    const last = useRef({ targets, sellingUnitId: sellingUnit?.id });
     useLayoutEffect(() => {
       // Don't animate when a list recycles the tile for another product.
       const isSameProduct = last.current.sellingUnitId === sellingUnit?.id;
+      if (isSameProduct && last.current.targets === targets) return;
       transition.set({ targets, previous: isSameProduct ? last.current.targets : noTargets });
       last.current = { targets, sellingUnitId: sellingUnit?.id };
     }, [targets, sellingUnit?.id, transition]);

@@ -19,10 +19,38 @@ const reportOnce = (type: unknown, error: unknown): void => {
 };
 
 /** The server may send null for an absent field, which would bypass default props. */
-const withoutNulls = <Model extends object>(model: Model): Model =>
-  Object.values(model).includes(null)
-    ? (Object.fromEntries(Object.entries(model).filter(([, field]) => field !== null)) as Model)
-    : model;
+const withoutNulls = <Model extends object>(model: Model): Model => {
+  for (const name in model) {
+    if (model[name] !== null) continue;
+    return Object.fromEntries(Object.entries(model).filter(([, field]) => field !== null)) as Model;
+  }
+  return model;
+};
+
+/**
+ * Elements by model identity. Most documents render once, and a WeakMap for each tile of a page is
+ * costly, so entries are only listed until a later render needs to look them up.
+ */
+class ElementCache {
+  private index?: WeakMap<object, ReactNode>;
+  private unindexed: [object, ReactNode][] = [];
+
+  get(model: object): ReactNode {
+    return this.index?.get(model);
+  }
+
+  add(model: object, element: ReactNode): void {
+    if (this.index) this.index.set(model, element);
+    else this.unindexed.push([model, element]);
+  }
+
+  /** Makes what earlier renders have added available to `get`. */
+  beginRender(): void {
+    if (this.index || this.unindexed.length === 0) return;
+    this.index = new WeakMap(this.unindexed);
+    this.unindexed = [];
+  }
+}
 
 /**
  * Elements are cached by model identity. React skips an element it has already rendered, so a new
@@ -34,14 +62,18 @@ export const createRenderContext = (
   { images, isScreenReaderEnabled, onAction }: Omit<RenderContext, 'render'>,
   isolateErrors = false,
 ): RenderContext => {
-  const elements = new WeakMap<object, ReactNode>();
+  const elements = new ElementCache();
   let depth = 0;
 
-  const renderAt = (childDepth: number, run: () => ReactNode): ReactNode => {
+  const renderAt = (
+    childDepth: number,
+    run: (model: ZMLComponentModel) => ReactNode,
+    model: ZMLComponentModel,
+  ): ReactNode => {
     const previousDepth = depth;
     depth = childDepth;
     try {
-      return run();
+      return run(model);
     } finally {
       depth = previousDepth;
     }
@@ -62,7 +94,7 @@ export const createRenderContext = (
       const childDepth = depth;
       return (
         <ErrorBoundary
-          fallback={() => renderAt(childDepth, () => renderFallback(model))}
+          fallback={() => renderAt(childDepth, renderFallback, model)}
           onError={(error) => reportOnce(type, error)}
           resetKey={model}
         >
@@ -86,10 +118,11 @@ export const createRenderContext = (
       reportOnce('document', `components are nested deeper than ${MAX_DEPTH} levels`);
       return null;
     }
+    if (depth === 0) elements.beginRender();
     let element = elements.get(model);
     if (element === undefined) {
-      element = renderAt(depth + 1, () => renderModel(model));
-      elements.set(model, element);
+      element = renderAt(depth + 1, renderModel, model);
+      elements.add(model, element);
     }
     return element;
   };
