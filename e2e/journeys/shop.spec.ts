@@ -1,23 +1,10 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator } from '@playwright/test';
 import { expectAccessible } from '../accessibility';
+import { scrollTo } from '../steps/phone';
+import { badge, plus, quantity } from '../steps/shop';
 import { expect, test } from '../test';
 
 const cartRequest = { method: 'POST', path: 'zml-actions/cart/modify' } as const;
-
-const plus = (tile: Locator) => tile.getByTestId('ProductTile.IncrementQuantityButton');
-const quantity = (tile: Locator) => tile.getByTestId('ProductTile.BasketQuantity');
-const badge = (page: Page) => page.getByTestId('Host.Badge');
-
-/** Lists mount only what is near the screen, so Playwright cannot scroll to a far item by itself. */
-const scrollTo = async (page: Page, target: Locator) => {
-  await page.mouse.move(8, 300);
-  await expect(async () => {
-    if (!(await target.isVisible())) await page.mouse.wheel(0, 250);
-    await expect(target).toBeVisible({ timeout: 200 });
-  }).toPass({ intervals: [0] });
-  await target.scrollIntoViewIfNeeded();
-  return target;
-};
 
 for (const viewport of [
   { width: 375, height: 812 },
@@ -164,6 +151,32 @@ test('a long page recycles its tiles without gaps or stray quantities', async ({
     );
     expect(await tiles.count()).toBeLessThan(30);
   }
+});
+
+test('a long page loads each slot once on the way to its end, and retries a failed one', async ({
+  page,
+  service,
+}) => {
+  const starts: (string | null)[] = [];
+  page.on('request', (request) => {
+    const { pathname, searchParams } = new URL(request.url());
+    if (pathname.endsWith('pages/more-products')) starts.push(searchParams.get('start'));
+  });
+  const jumpTo = (target: Locator) =>
+    expect(async () => {
+      await page.mouse.wheel(0, 100_000);
+      await expect(target).toBeVisible({ timeout: 100 });
+    }).toPass({ intervals: [0] });
+
+  service.misbehave({ method: 'GET', path: 'pages/more-products', outcome: 'error' });
+  await page.goto('/?launch=Page of 1,000 tiles');
+  await page.getByTestId('tile-0').hover();
+  const reload = page.getByRole('button', { name: 'Reload' });
+  await jumpTo(reload);
+  await reload.click();
+  await jumpTo(page.getByTestId('tile-999'));
+  expect(starts.slice(0, 3)).toEqual(['20', '20', '80']);
+  expect(new Set(starts).size).toBe(starts.length - 1);
 });
 
 test('the page of mistakes crashes nothing', async ({ page }) => {

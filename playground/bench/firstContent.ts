@@ -14,7 +14,7 @@ export const firstContent: Record<string, string> = {
   'Waitlist introduction': '[role="heading"]',
   'Five gifts': byTestID('GiftArticleCard.ArticleName'),
   'Missing article': byTestID('Orderline.ArticleName'),
-  'Multi-buy in progress': byTestID('BundleCloud.PromoDescription'),
+  'Multi-buy in progress': byTestID('BundleCloud.CloseButton'),
   'Markup document': '[role="button"]',
   'Markup document from the service': byTestID('ProductTile.'),
   Snackbar: byTestID('Snackbar.Content.Text'),

@@ -119,6 +119,7 @@ export const shopping: MiniApp = {
     pageLaunch('Recipe sheet', 'meal', { id: 'stir-fry' }, 'MODAL_OVER_CONTEXT'),
     pageLaunch('Alternatives sheet', 'alternatives', { id: 'asparagus' }, 'MODAL_OVER_CONTEXT'),
     pageLaunch('Page of 1,000 tiles', 'all-products', { count: 1000 }),
+    pageLaunch('1,000 tiles in one document', 'all-products', { count: 1000, whole: true }),
     pageLaunch('Page of mistakes', 'mistakes'),
   ],
 

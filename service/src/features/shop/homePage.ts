@@ -1,5 +1,5 @@
 import type { Language } from '../../language';
-import { box, column, grey, icon, type Model, row, sides, text } from '../../markup';
+import { box, column, icon, row, sides, text } from '../../markup';
 import {
   block,
   fullScreenPage,
@@ -18,26 +18,22 @@ import { type Category, categories, findProducts } from './categories';
 import { isOnOffer } from './listPages';
 import {
   centred,
-  gap,
   grid,
   halfWidth,
   heading,
   image,
+  link,
+  loadingTiles,
   margin,
   productRow,
   rowHeight,
   rowTileWidth,
+  slotError,
   spacer,
   touchable,
 } from './nodes';
 import { type Meal, meals, recipeSummary } from './recipes';
 import { texts } from './texts';
-
-const link = (title: string, onPress: object): Model =>
-  touchable(
-    onPress,
-    box(text(`#(GREEN1)${title}#(GREEN1)`, 'SUBTITLE2'), { padding: sides(4, 12) }),
-  );
 
 const cardHeight = 168;
 /** Leaves room for the edges of the cards behind it. */
@@ -127,39 +123,9 @@ const allProductsLink = (language: Language): PageNode =>
     size(56),
   );
 
-const placeholder = (width: number, height: number) =>
-  box(undefined, {
-    backgroundColor: 'GREY1',
-    borderRadius: Math.min(12, height / 2),
-    height,
-    width,
-  });
-
 const recommendationsSlot = (language: Language): PageNode => {
-  const skeleton = column(
-    [placeholder(rowTileWidth, rowTileWidth), placeholder(48, 16), placeholder(104, 12)],
-    { spacing: 10 },
-  );
-  const loading = box(
-    row(
-      [skeleton, skeleton, skeleton].map((tile) => box(tile, { width: rowTileWidth })),
-      { padding: sides(margin, 0), spacing: gap },
-    ),
-    {
-      accessible: true,
-      accessibilityLabel: texts.loading[language],
-      accessibilityRole: 'progressbar',
-      overflow: 'hidden',
-      width: '100%',
-    },
-  );
-  const error = centred(
-    [
-      text(grey(texts.recommendedFailed[language]), 'BODY2', { textAlignment: 'CENTER' }),
-      link(texts.reload[language], reload('recommendations')),
-    ],
-    { padding: sides(32, 0) },
-  );
+  const loading = loadingTiles(3, rowTileWidth, language);
+  const error = slotError('recommendations', texts.recommendedFailed[language], language);
   // All three states have one height, so that the page does not jump.
   return suspense('recommendations', {
     loading: leaf('recommendations-loading', loading, size(rowHeight)),

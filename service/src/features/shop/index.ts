@@ -2,10 +2,11 @@ import * as v from 'valibot';
 import { type ApiRequest, commonErrors, type Feature, nonBlank, route } from '../../http';
 import { cartResponse } from '../cart';
 import { findProduct, products } from '../products';
+import { allProductsPage, moreProducts } from './allProductsPage';
 import { categories } from './categories';
 import { homePage, recommendations } from './homePage';
 import { shopImages } from './images';
-import { allProductsPage, categoryPage, offersPage } from './listPages';
+import { categoryPage, offersPage } from './listPages';
 import { brokenPage, mistakesPage } from './mistakePages';
 import { alternativesSheet, productPage } from './productPages';
 import { offerProductsPage, recipeIngredientsPage } from './productSets';
@@ -14,11 +15,18 @@ import { meals, recipeSheet } from './recipes';
 const open = { access: 'public' } as const;
 const byId = { ...open, query: v.object({ id: nonBlank }) };
 
-const TileCount = v.object({
-  count: v.optional(
-    v.pipe(v.string(), v.transform(Number), v.integer(), v.minValue(0), v.maxValue(5000)),
-  ),
+const TileCount = v.pipe(
+  v.string(),
+  v.transform(Number),
+  v.integer(),
+  v.minValue(0),
+  v.maxValue(5000),
+);
+const AllProductsQuery = v.object({
+  count: v.optional(TileCount),
+  whole: v.optional(v.literal('true')),
 });
+const MoreProductsQuery = v.object({ count: TileCount, start: TileCount });
 
 function found<Entry>(entry: Entry | undefined): Entry {
   if (!entry) throw commonErrors.NOT_FOUND('No such page');
@@ -35,11 +43,16 @@ const MAX_CACHED_PAGES = 8;
 const cachedPages = new Map<string, Buffer>();
 
 /** The catalog never changes, and 1,000 tiles take longer to serialise than the app to show them. */
-function allProducts({ language, query, reply }: ApiRequest<unknown, { count?: number }>) {
+function allProducts({
+  language,
+  query,
+  reply,
+}: ApiRequest<unknown, v.InferOutput<typeof AllProductsQuery>>) {
   const count = query.count ?? products.length;
-  const key = `${count} ${language}`;
+  const whole = query.whole !== undefined;
+  const key = `${count} ${whole} ${language}`;
   const json =
-    cachedPages.get(key) ?? Buffer.from(JSON.stringify(allProductsPage(count, language)));
+    cachedPages.get(key) ?? Buffer.from(JSON.stringify(allProductsPage(count, whole, language)));
   if (cachedPages.size >= MAX_CACHED_PAGES) cachedPages.clear();
   cachedPages.set(key, json);
   reply.type('application/json; charset=utf-8');
@@ -62,7 +75,12 @@ export const shopFeature: Feature = {
       recipeSheet(found(meals.find(({ id }) => id === query.id)), language),
     ),
     route('GET api/pages/alternatives', { query: byId.query }, alternatives),
-    route('GET api/pages/all-products', { ...open, query: TileCount }, allProducts),
+    route('GET api/pages/all-products', { ...open, query: AllProductsQuery }, allProducts),
+    route(
+      'GET api/pages/more-products',
+      { ...open, query: MoreProductsQuery },
+      ({ language, query }) => moreProducts(query.start, query.count, language),
+    ),
     route('GET api/pages/offer-products', byId, ({ language, query }) =>
       found(offerProductsPage(query.id, language)),
     ),

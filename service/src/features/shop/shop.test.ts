@@ -66,6 +66,23 @@ it('compresses a long page for clients that accept it, in each language', async 
   expect((await get('fr', 'gzip')).body).not.toEqual(plain.body);
 });
 
+it.each([0, 20, 21, 200])('serves each of %d tiles once, inline or in a slot', async (count) => {
+  const get = async (path: string) => recordsIn((await client.send(`GET api/pages/${path}`)).body);
+  const tileIds = (records: Record<string, unknown>[]) =>
+    records.map(({ id }) => String(id)).filter((id) => id.startsWith('tile-'));
+  const expected = Array.from({ length: count }, (_, index) => `tile-${index}`);
+
+  const page = await get(`all-products?count=${count}`);
+  const ids = tileIds(page);
+  expect(ids.length).toBeLessThanOrEqual(20);
+  for (const { pageConfig } of page.filter(({ type }) => type === 'SUSPENSE')) {
+    const { id, parameters } = pageConfig as { id: string; parameters: Record<string, string> };
+    ids.push(...tileIds(await get(`${id}?${new URLSearchParams(parameters)}`)));
+  }
+  expect(ids).toEqual(expected);
+  expect(tileIds(await get(`all-products?count=${count}&whole=true`))).toEqual(expected);
+});
+
 it.each([
   ['category?id=toys', 404],
   ['product?id=unicorn', 404],

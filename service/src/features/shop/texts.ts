@@ -31,6 +31,12 @@ export const texts = {
     'Deine Vorschläge konnten nicht geladen werden.',
     'Impossible de charger vos suggestions.',
   ),
+  moreFailed: localized(
+    'We couldn’t load more products.',
+    'We konden niet meer producten laden.',
+    'Weitere Produkte konnten nicht geladen werden.',
+    'Impossible de charger plus de produits.',
+  ),
   loading: localized('Loading', 'Laden', 'Wird geladen', 'Chargement'),
   reload: localized('Reload', 'Opnieuw laden', 'Neu laden', 'Recharger'),
   everything: localized(
