@@ -28,7 +28,6 @@ const en = {
   checkoutFailed: 'We cannot start the checkout right now. Please try again.',
   details: {
     order: 'Order',
-    product: 'Product',
     link: 'Link',
     from: 'From',
     to: 'To',
@@ -53,11 +52,6 @@ const en = {
       body: 'It is paid, and we will bring it in your delivery slot.',
     },
     provider: { title: 'Payment', body: '' },
-    product: { title: 'Product', body: 'The app shows the product details here.' },
-    alternatives: {
-      title: 'Alternatives',
-      body: 'The app shows alternatives for this product here.',
-    },
     slots: { title: 'Delivery slot', body: 'When shall we bring your groceries?' },
     deliveries: { title: 'Your deliveries', body: 'Choose a delivery to rate or change it.' },
     delivery: { title: 'Your delivery', body: 'You track your delivery here.' },
@@ -97,7 +91,6 @@ const de: Texts = {
   checkoutFailed: 'Das Bestellen klappt gerade nicht. Bitte versuche es noch einmal.',
   details: {
     order: 'Bestellung',
-    product: 'Produkt',
     link: 'Link',
     from: 'Von',
     to: 'Bis',
@@ -122,11 +115,6 @@ const de: Texts = {
       body: 'Sie ist bezahlt, und wir bringen sie zu deiner Lieferzeit.',
     },
     provider: { title: 'Zahlung', body: '' },
-    product: { title: 'Produkt', body: 'Hier zeigt die App alles zu diesem Produkt.' },
-    alternatives: {
-      title: 'Alternativen',
-      body: 'Hier zeigt die App Alternativen zu diesem Produkt.',
-    },
     slots: { title: 'Lieferzeit', body: 'Wann sollen wir deinen Einkauf bringen?' },
     deliveries: {
       title: 'Deine Lieferungen',
@@ -167,7 +155,6 @@ const fr: Texts = {
   checkoutFailed: 'Impossible de passer la commande pour le moment. Veuillez réessayer.',
   details: {
     order: 'Commande',
-    product: 'Produit',
     link: 'Lien',
     from: 'Début',
     to: 'Fin',
@@ -198,11 +185,6 @@ const fr: Texts = {
       body: 'Elle est payée et vous sera livrée pendant votre créneau.',
     },
     provider: { title: 'Paiement', body: '' },
-    product: { title: 'Produit', body: 'L’appli affiche ici les détails du produit.' },
-    alternatives: {
-      title: 'Alternatives',
-      body: 'L’appli affiche ici les alternatives à ce produit.',
-    },
     slots: { title: 'Créneau', body: 'Choisissez le moment de votre livraison.' },
     deliveries: {
       title: 'Vos livraisons',
@@ -242,7 +224,6 @@ const nl: Texts = {
   checkoutFailed: 'Afrekenen lukt nu niet. Probeer het nog eens.',
   details: {
     order: 'Bestelling',
-    product: 'Product',
     link: 'Link',
     from: 'Van',
     to: 'Tot',
@@ -267,11 +248,6 @@ const nl: Texts = {
       body: 'Ze is betaald en we brengen haar op je bezorgmoment.',
     },
     provider: { title: 'Betaling', body: '' },
-    product: { title: 'Product', body: 'Hier laat de app alles over dit product zien.' },
-    alternatives: {
-      title: 'Alternatieven',
-      body: 'Hier laat de app alternatieven voor dit product zien.',
-    },
     slots: { title: 'Bezorgmoment', body: 'Wanneer zullen we je boodschappen brengen?' },
     deliveries: {
       title: 'Je bezorgingen',

@@ -16,8 +16,6 @@ const pagesByLink = [
   [/delivery-detail/, 'delivery'],
   [/deliveries-list/, 'deliveries'],
   [/slot/, 'slots'],
-  [/alternatives/, 'alternatives'],
-  [/product|article/, 'product'],
 ] as const;
 
 export const pageForLink = (link: string): HostPage => {
