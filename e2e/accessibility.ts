@@ -3,6 +3,14 @@ import axe from 'axe-core';
 
 type AxeWindow = { axe: typeof axe };
 
+/** The only text colours that may fail the contrast rule. The design prescribes them. */
+export const faintColors = {
+  /** Grey2: a former price, or a chargeback that was paid off. */
+  crossedOut: '#c9c6c3 on #ffffff',
+  /** Grey3 at an opacity of 0.7: the unit on a gift card beside the carousel's centre. */
+  inactiveSlide: '#a19e9b on #ffffff',
+};
+
 interface Options {
   /** Text colours that are faint by design, as "#foreground on #background". */
   acceptedContrasts?: readonly string[];

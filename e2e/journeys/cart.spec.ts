@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { badge, plus, quantity } from '../steps/shop';
 import { expect, test } from '../test';
 
 const cartRequest = { method: 'POST', path: 'zml-actions/cart/modify' } as const;
@@ -11,10 +12,7 @@ const markupView = (document: string) => {
 
 const tile = (page: Page, id: string): Locator =>
   page.getByTestId(`ProductTile.${id}`).locator('..');
-const plus = (container: Locator) => container.getByTestId('ProductTile.IncrementQuantityButton');
 const minus = (container: Locator) => container.getByTestId('ProductTile.DecrementQuantityButton');
-const quantity = (container: Locator) => container.getByTestId('ProductTile.BasketQuantity');
-const badge = (page: Page) => page.getByTestId('Host.Badge');
 
 const cartRequests = (received: { path: string; body: unknown }[]) =>
   received

@@ -1,18 +1,11 @@
 import type { Page, Route } from '@playwright/test';
 import { type CheckoutScenario, getLedger, type RunningService } from 'lumtor-service';
 import { expectAccessible } from '../accessibility';
+import { launch } from '../steps/phone';
+import { bankButton, basketButton, payButton } from '../steps/shop';
 import { expect, test } from '../test';
 
-const payButton = (page: Page) => page.getByTestId('Checkout.Details.CheckoutButton');
-const basketButton = (page: Page) => page.getByTestId('Basket.CheckoutButton');
-const bankButton = (page: Page, name: string) =>
-  page.frameLocator('iframe').getByRole('button', { name });
 const ledger = (service: RunningService) => getLedger(service).map(({ type }) => type);
-
-const launch = async (page: Page, title: string) => {
-  await page.setViewportSize({ width: 375, height: 812 });
-  await page.goto(`/?launch=${encodeURIComponent(title)}`);
-};
 
 const checkOut = async (page: Page, scenario: Omit<CheckoutScenario, 'customer_id'> = {}) => {
   await page.request.post('/_control/checkout', {

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
-import type { RunningService } from 'lumtor-service';
 import { expectAccessible } from '../accessibility';
 import { launchWithBarcodeCamera } from '../fakeCamera';
+import { button, launch } from '../steps/phone';
+import { bodies } from '../steps/service';
 import { expect, test } from '../test';
 
 test.use({ launchOptions: launchWithBarcodeCamera('1') });
@@ -9,19 +10,7 @@ test.slow();
 
 const genericError = 'Oops, something went wrong here. Please try again.';
 
-const launch = (page: Page, title: string) => page.goto(`/?launch=${encodeURIComponent(title)}`);
-
-/** Covered screens stay mounted, but are hidden from this query. */
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
-
 const row = (page: Page, id: string) => page.getByTestId(`ArticleSelection.Row.${id}`).last();
-
-const bodies = (service: RunningService, path: string) =>
-  service
-    .received()
-    .filter((request) => request.path === path && request.method !== 'OPTIONS')
-    .map(({ body }) => JSON.parse(JSON.stringify(body)));
 
 for (const viewport of [
   { width: 375, height: 812 },

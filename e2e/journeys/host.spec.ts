@@ -1,5 +1,6 @@
 import type { Frame, Page } from '@playwright/test';
 import { expectAccessible } from '../accessibility';
+import { button, openTab, tap } from '../steps/phone';
 import { expect, test } from '../test';
 
 /** A wide window shows the developer page, with the phone in an iframe. */
@@ -94,6 +95,19 @@ test("one tap opens a launch, with the launch's customer signed in", async ({ pa
   await page.getByRole('button', { name: /^Markup document DesignSystem/ }).click();
   await expect(phone.getByText('Choose a delivery time')).toBeVisible();
   await expect(page.getByRole('definition').filter({ hasText: 'customer-noor' })).toBeVisible();
+});
+
+test('an upcoming order is delivered on request, and can then be rated and tipped', async ({
+  page,
+}) => {
+  const phone = await openDeveloperPage(page);
+  await openTab(phone, 'profile');
+  await button(phone, 'Orders').click();
+  await tap(phone, 'Host.Delivery.upcoming');
+  await button(phone, 'Have it delivered now (demo)').click();
+  await expect(button(phone, '5 out of 5 stars')).toBeVisible();
+  await button(phone, 'Tip the driver').click();
+  await expect(button(phone, 'Choose your own amount')).toBeVisible();
 });
 
 test('?service= and ?root= are ignored away from loopback', async ({ page, service }) => {

@@ -1,19 +1,13 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from '../accessibility';
-import { expect as baseExpect, test } from '../test';
+import { logIn, passSecondFactor } from '../steps/entry';
+import { fill, launch, tap } from '../steps/phone';
+import { confirmDialog, profileRow } from '../steps/profile';
+import { expect, test } from '../test';
 
-// On a busy machine the app takes longer to start than the default timeout.
-const expect = baseExpect.configure({ timeout: 20_000 });
-
-const tap = (page: Page, testID: string) =>
-  page.getByTestId(testID).filter({ visible: true }).last().click();
-const field = (page: Page, testID: string) => page.getByTestId(testID).filter({ visible: true });
 const tapEntry = (page: Page, name: string) => tap(page, `UserMenu.Overview.${name}Button`);
-const row = (page: Page, name: string) => page.getByTestId(`Profile.MyProfile.${name}Button`);
 const save = (page: Page) => page.getByRole('button', { name: 'Save' }).click();
 const back = (page: Page) => page.getByRole('button', { name: /^Back/ }).last().click();
-const confirm = (page: Page) => tap(page, 'ConfirmationDialog.Button2');
-const launch = (page: Page, title: string) => page.goto(`/?locale=en&launch=${title}`);
 
 for (const viewport of [
   { width: 375, height: 812 },
@@ -29,32 +23,32 @@ for (const viewport of [
     await expectAccessible(page);
     await tapEntry(page, 'ProfilePhoto');
 
-    await row(page, 'EditName').click();
-    await field(page, 'Profile.Name.FirstName').fill('Nora');
+    await profileRow(page, 'EditName').click();
+    await fill(page, 'Profile.Name.FirstName', 'Nora');
     await save(page);
-    await expect(row(page, 'EditName')).toContainText('Nora Visser');
+    await expect(profileRow(page, 'EditName')).toContainText('Nora Visser');
     await expectAccessible(page);
 
     // The calling codes are shown by the host's overlay root.
-    await row(page, 'PhoneNumber').click();
+    await profileRow(page, 'PhoneNumber').click();
     await tap(page, 'Entry.Phonenumber.CountryCallingCodeButton');
     await page.getByTestId('Entry.CountryCallingCode.Cell').filter({ hasText: 'Belgium' }).click();
-    await field(page, 'Entry.Phonenumber.Textfield').fill('470123456');
+    await fill(page, 'Entry.Phonenumber.Textfield', '470123456');
     await save(page);
-    await expect(row(page, 'PhoneNumber')).toContainText('+32470123456');
+    await expect(profileRow(page, 'PhoneNumber')).toContainText('+32470123456');
 
-    await row(page, 'Email').click();
-    await field(page, 'Entry.Email.Textfield').fill('nora@example.com');
+    await profileRow(page, 'Email').click();
+    await fill(page, 'Entry.Email.Textfield', 'nora@example.com');
     await save(page);
-    await field(page, 'Profile.Email.ConfirmNewEmailDialog.PasswordInputField').fill('pannenkoek');
-    await confirm(page);
-    await expect(row(page, 'Email')).toContainText('nora@example.com');
+    await fill(page, 'Profile.Email.ConfirmNewEmailDialog.PasswordInputField', 'pannenkoek');
+    await confirmDialog(page);
+    await expect(profileRow(page, 'Email')).toContainText('nora@example.com');
 
-    await row(page, 'Address').click();
-    await field(page, 'Entry.AddressSuggestion.SearchField').fill('Tulpstraat 8');
+    await profileRow(page, 'Address').click();
+    await fill(page, 'Entry.AddressSuggestion.SearchField', 'Tulpstraat 8');
     await page.getByTestId(/AddressSuggestionItem/).click();
     await save(page);
-    await expect(row(page, 'Address')).toContainText('Tulpstraat 8');
+    await expect(profileRow(page, 'Address')).toContainText('Tulpstraat 8');
 
     await page.getByRole('tab', { name: 'Profile' }).click();
     const header = page.getByTestId('UserMenu.Overview.ProfilePhotoButton');
@@ -94,7 +88,7 @@ test('every menu entry opens something, and leads back to the menu', async ({ pa
 test('an uploaded photo becomes the avatar, until a standard one replaces it', async ({ page }) => {
   await launch(page, 'Profile menu');
   await tapEntry(page, 'ProfilePhoto');
-  await row(page, 'ProfilePhoto').click();
+  await profileRow(page, 'ProfilePhoto').click();
   await tap(page, 'Profile.ProfilePicture.OwnPhotoButton');
   const chooser = page.waitForEvent('filechooser');
   await tap(page, 'Profile.ProfilePicture.BottomSheet.ChooseFromLibraryButton');
@@ -109,14 +103,17 @@ test('an uploaded photo becomes the avatar, until a standard one replaces it', a
   await expect(avatar).toHaveJSProperty('naturalWidth', 375);
 
   await tapEntry(page, 'ProfilePhoto');
-  await row(page, 'ProfilePhoto').click();
+  await profileRow(page, 'ProfilePhoto').click();
   await page.getByTestId('Profile.ProfilePicture.CustomAvatar').nth(2).click();
-  await confirm(page);
+  await confirmDialog(page);
   await expect(page.getByTestId('Profile.ProfilePicture.CustomAvatar.Checkmark')).toBeVisible();
   await expect(page.getByRole('alertdialog')).toBeHidden();
   await expectAccessible(page);
   await back(page);
-  await expect(row(page, 'ProfilePhoto').locator('img')).toHaveAttribute('src', /avatar-carrot/);
+  await expect(profileRow(page, 'ProfilePhoto').locator('img')).toHaveAttribute(
+    'src',
+    /avatar-carrot/,
+  );
 });
 
 test('the invitation goes to the share sheet, or without one into an e-mail', async ({ page }) => {
@@ -139,9 +136,9 @@ test('the invitation goes to the share sheet, or without one into an e-mail', as
 
 test("the host verifies a business's new phone number", async ({ page }) => {
   await launch(page, 'My profile of a business');
-  await expect(row(page, 'CompanyName')).toContainText('Brandt & Töchter');
-  await row(page, 'PhoneNumber').click();
-  await field(page, 'Entry.Phonenumber.Textfield').fill('15112345699');
+  await expect(profileRow(page, 'CompanyName')).toContainText('Brandt & Töchter');
+  await profileRow(page, 'PhoneNumber').click();
+  await fill(page, 'Entry.Phonenumber.Textfield', '15112345699');
   await save(page);
 
   for (const code of ['000000', '123456']) {
@@ -149,29 +146,29 @@ test("the host verifies a business's new phone number", async ({ page }) => {
     await page.getByRole('button', { name: 'Confirm' }).click();
     if (code === '000000') await expect(page.getByRole('alert')).toContainText('not right');
   }
-  await expect(row(page, 'PhoneNumber')).toContainText('+4915112345699');
-  await expect(row(page, 'PhoneNumber')).toBeVisible();
+  await expect(profileRow(page, 'PhoneNumber')).toContainText('+4915112345699');
+  await expect(profileRow(page, 'PhoneNumber')).toBeVisible();
 });
 
 test('a waitlisted customer confirms a move, and deletes the account', async ({ page }) => {
   await launch(page, 'My profile on the waitlist');
-  await expect(row(page, 'Address')).toContainText('Zwolle');
-  await row(page, 'Address').click();
-  await field(page, 'Entry.AddressCheck.Form.Housenumber').fill('9');
+  await expect(profileRow(page, 'Address')).toContainText('Zwolle');
+  await profileRow(page, 'Address').click();
+  await fill(page, 'Entry.AddressCheck.Form.Housenumber', '9');
   await tap(page, 'Entry.Generic.NextButton');
   await expect(page.getByRole('alertdialog')).toContainText('Zwolle');
-  await confirm(page);
-  await expect(row(page, 'Address')).toContainText('straat 9');
+  await confirmDialog(page);
+  await expect(profileRow(page, 'Address')).toContainText('straat 9');
 
-  await row(page, 'DeleteAccount').click();
-  await field(page, 'Entry.Password.Textfield').fill('stroopwafel');
-  await confirm(page);
+  await profileRow(page, 'DeleteAccount').click();
+  await fill(page, 'Entry.Password.Textfield', 'stroopwafel');
+  await confirmDialog(page);
   await expect(page.getByTestId(/^Entry\.(Welcome|SelectCountry|Country)/).first()).toBeVisible();
 });
 
 test('the building details are edited in a sheet', async ({ page }) => {
   await launch(page, 'My profile with address details');
-  await row(page, 'ExtendedAddressSpecification').click();
+  await profileRow(page, 'ExtendedAddressSpecification').click();
   await page.getByRole('button', { name: /^Building name/ }).click();
   await page.getByRole('textbox').fill('De Tuinhof');
   await save(page);
@@ -182,8 +179,8 @@ test('the building details are edited in a sheet', async ({ page }) => {
 test('logging out ends on the welcome screen', async ({ page }) => {
   await launch(page, 'Profile menu');
   await tapEntry(page, 'ProfilePhoto');
-  await row(page, 'Logout').click();
-  await confirm(page);
+  await profileRow(page, 'Logout').click();
+  await confirmDialog(page);
   await expect(page.getByTestId(/^Entry\.(Welcome|SelectCountry|Country)/).first()).toBeVisible();
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });
@@ -198,16 +195,21 @@ test('after a switch nothing of the previous account shows', async ({ page, serv
   const addAccount = async (email: string, password: string) => {
     await openAccounts();
     await tap(page, 'UserMenu.AccountSwitching.AddAccountButton');
-    await field(page, 'Entry.Login.EmailTextfield').fill(email);
-    await field(page, 'Entry.Login.PasswordTextfield').fill(password);
-    await tap(page, 'Entry.Login.LoginButton');
+    await logIn(page, email, password);
   };
 
   // Not in English, which a login keeps: here the language tells the two accounts apart.
   await page.goto('/?locale=nl&launch=Profile menu');
+  await openAccounts();
+  await tap(page, 'UserMenu.AccountSwitching.AddAccountButton');
+  const hostBar = page.locator('header', { hasText: 'Account toevoegen' });
+  await hostBar.getByRole('button', { name: 'Terug' }).click();
+  await expect(page.getByTestId('Entry.Login.LoginButton')).toHaveCount(0);
+
+  await page.goto('/?locale=nl&launch=Profile menu');
   await addAccount('jonas@example.com', 'kartoffelpuffer');
-  await tap(page, 'Entry.PhoneVerification.SendCodeButton');
-  await page.getByRole('textbox').first().pressSequentially('123456');
+  await expect(hostBar).toHaveCount(0);
+  await passSecondFactor(page);
   await expect(page.getByText('Frisch für dich')).toBeVisible();
   await addAccount('noor@example.com', 'pannenkoek');
   await expect(page.getByText('Vers voor jou')).toBeVisible();

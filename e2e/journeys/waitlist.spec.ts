@@ -1,23 +1,14 @@
 import type { Locator, Page } from '@playwright/test';
 import { expectAccessible } from '../accessibility';
+import { launch } from '../steps/phone';
+import { pickGift } from '../steps/waitlist';
 import { expect, test } from '../test';
 
 test.use({ viewport: { width: 375, height: 812 } });
 
-const launch = (page: Page, title: string) => page.goto(`/?launch=${encodeURIComponent(title)}`);
-
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 const topOf = async (locator: Locator) => (await locator.boundingBox())?.y ?? Number.NaN;
-
-/** Waits for the deck, which renders every card twice, to turn into the carousel. */
-const pickGift = async (page: Page, index: number, giftCount: number) => {
-  const buttons = page.getByTestId('Waitlist.GiftLayer').getByText('Pick this one');
-  await expect(buttons).toHaveCount(giftCount);
-  await expect(buttons.nth(index)).toBeInViewport({ ratio: 1 });
-  await buttons.nth(index).dblclick();
-  await expect(page.getByTestId('Waitlist.GiftLayer')).toBeHidden();
-};
 
 for (const viewport of [
   { width: 375, height: 812 },
@@ -30,6 +21,7 @@ for (const viewport of [
     await page.setViewportSize(viewport);
     await launch(page, 'Waitlist introduction');
     await expect(page.getByText('Lovely to have you here!')).toBeVisible();
+    await expect(page.getByText(/^Lots of people from/)).toBeInViewport({ ratio: 1 });
     await expectAccessible(page);
     await button(page, 'Pick a present').click();
     await pickGift(page, 1, 3);

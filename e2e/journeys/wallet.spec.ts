@@ -1,18 +1,13 @@
 import type { Page } from '@playwright/test';
 import { getLedger } from 'lumtor-service';
 import { expectAccessible } from '../accessibility';
+import { button, field, launch } from '../steps/phone';
+import { bankButton, payButton } from '../steps/shop';
 import { expect, test } from '../test';
 
 // These journeys are long, and some load the app twice.
 test.slow();
 test.use({ viewport: { width: 375, height: 812 } });
-
-const launch = (page: Page, title: string) => page.goto(`/?launch=${encodeURIComponent(title)}`);
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name });
-const payButton = (page: Page) => page.getByTestId('Checkout.Details.CheckoutButton');
-const payAtBank = (page: Page) =>
-  page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
 
 /** The overview reloads once, when it learns that debts are enabled. */
 const expectOverview = (page: Page) => page.getByText('Still to pay').waitFor();
@@ -81,7 +76,7 @@ for (const [method, fillIn] of Object.entries(forms)) {
       await expect(page.getByTestId('Checkout.Details.SelectedPaymentMethod')).toBeVisible();
       await payButton(page).click();
       if (method === 'APPLE_PAY') await button(page, 'Authorise').click();
-      if (['IDEAL', 'MAESTRO', 'SOFORT'].includes(method)) await payAtBank(page);
+      if (['IDEAL', 'MAESTRO', 'SOFORT'].includes(method)) await bankButton(page, 'Pay').click();
       await expect(page.getByRole('heading', { name: 'Thank you for your order!' })).toBeVisible();
       expect(getLedger(service).map(({ option }) => option?.paymentMethod)).toEqual([method]);
     });
@@ -119,7 +114,7 @@ test('a debt is paid at the bank’s page, and the wallet says so on return', as
   await expect(page.getByText('View full receipt')).toBeVisible();
   await expectAccessible(page);
   await page.getByTestId('Wallet.DetailsList').getByText('Pay now').click();
-  await payAtBank(page);
+  await bankButton(page, 'Pay').click();
 
   await page.getByText("All done, you've paid!").first().waitFor();
   await expectOverview(page);
@@ -131,11 +126,26 @@ test('a debt is paid at the bank’s page, and the wallet says so on return', as
   await expect(page.getByText('Delivered', { exact: true })).toBeVisible();
 });
 
+test('calling the customer service does not navigate the app’s own page', async ({ page }) => {
+  await openWallet(page);
+  await page.evaluate(() => {
+    window.open = (url) => {
+      document.title = String(url);
+      return null;
+    };
+  });
+  await page.getByTestId('Wallet.Transaction.in-debt').click();
+  await page.getByTestId('Generic.Contact.PhoneButton').click();
+  await expect(page).toHaveTitle(/^tel:/);
+});
+
 test('the card form and the settings fit the smallest phone', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await openWallet(page);
   await page.getByTestId('Wallet.PaymentMethods').click();
   await expect(button(page, 'Save')).toBeInViewport({ ratio: 1 });
+  const iban = page.getByText(/POLD.*4300/);
+  expect(await iban.evaluate((line) => line.scrollWidth - line.clientWidth)).toBe(0);
   await expectAccessible(page);
 
   await page.getByTestId('PaymentSettingsScreen.AvailablePaymentMethod.CARD').click();
