@@ -1,19 +1,28 @@
 import type { Locale } from '../locale';
-import de from './de.json';
-import en from './en.json';
-import fr from './fr.json';
-import nl from './nl.json';
-import substitutes from './substitutes.json';
+import type nl from './nl.json';
 
 /** The Dutch table holds every key. */
 export type TextKey = keyof typeof nl;
 
 type Table = Readonly<Partial<Record<string, string>>>;
 
-const tables: Record<Locale, Table> = { de, en, fr, nl };
+/** Not imported, which would evaluate all four languages before the first text can be shown. */
+const loaders: Record<Locale, () => Table> = {
+  de: () => require('./de.json'),
+  en: () => require('./en.json'),
+  fr: () => require('./fr.json'),
+  nl: () => require('./nl.json'),
+};
+
+const tables: Partial<Record<Locale, Table>> = {};
+
+const getTable = (locale: Locale) => {
+  tables[locale] ??= loaders[locale]?.();
+  return tables[locale];
+};
 
 /** Fallbacks for keys whose approved translation is empty, so that no label renders blank. */
-const substituteTables: Partial<Record<Locale, Table>> = substitutes;
+const getSubstitutes = (locale: Locale): Table | undefined => require('./substitutes.json')[locale];
 
 const placeholder = /%([1-4])\$s/g;
 const warnedKeys = new Set<string>();
@@ -34,9 +43,9 @@ export const lookUpText = (
   key: TextKey | undefined,
   args: readonly string[],
 ): string => {
-  const text = key === undefined ? undefined : getOwn(tables[locale], key);
+  const text = key === undefined ? undefined : getOwn(getTable(locale), key);
   if (text === undefined || key === undefined) return handleMissingKey(key, locale);
-  const template = text || getOwn(substituteTables[locale], key) || '';
+  const template = text || getOwn(getSubstitutes(locale), key) || '';
   // A single pass with a callback, so that "%1$s" or "$&" in an argument stays literal.
   return args.length === 0
     ? template

@@ -1,12 +1,12 @@
-import satisfies from 'semver/functions/satisfies';
+import type Satisfies from 'semver/functions/satisfies';
 
-/** Every tile of a page is a document with the same version, and semver parses on each call. */
-let lastSupportedVersion: string | undefined;
+/** What nearly every document has. It spares the first one loading semver, and each tile a parse. */
+const plainRelease = /^0(\.(0|[1-9]\d{0,8})){2}$/;
 
 /** The renderer supports every release before 1.0.0, and no prereleases. */
 export const isSupportedVersion = (version: unknown): boolean => {
   if (typeof version !== 'string') return false;
-  if (version !== lastSupportedVersion && !satisfies(version, '<1.x')) return false;
-  lastSupportedVersion = version;
-  return true;
+  if (plainRelease.test(version)) return true;
+  const satisfies: typeof Satisfies = require('semver/functions/satisfies');
+  return satisfies(version, '<1.x');
 };
