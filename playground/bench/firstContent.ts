@@ -9,7 +9,7 @@ export const firstContent: Record<string, string> = {
   'Basket with everything': byTestID('Orderline.ArticleName'),
   'Profile menu': byTestID('UserMenu.Overview.ProfilePhotoButton'),
   Wallet: byTestID('Wallet.Transaction.'),
-  'Checkout without a name': 'input',
+  'Checkout without a name': byTestID('Checkout.Details.TotalPrice'),
   Welcome: byTestID('Entry.SelectCountry.NL'),
   'Waitlist introduction': '[role="heading"]',
   'Five gifts': byTestID('GiftArticleCard.ArticleName'),

@@ -47,8 +47,8 @@ interface TileQuery {
 const timeFirstTiles = async (query: TileQuery) => {
   const { time, unmount } = await openPage('all-products', query);
   unmount();
-  // Lets a slot's request end, which would otherwise slow down the next sample.
-  await wait(50);
+  // Until the timer that would load the first slot has fired, outside the next sample.
+  await wait(100);
   return time;
 };
 

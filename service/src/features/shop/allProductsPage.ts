@@ -25,11 +25,12 @@ const TILES_PER_SLOT = 60;
 /** Open pages share a slot by its id, so the id holds all that decides its content. */
 const slotId = (start: number, count: number) => `products-${start}-of-${count}`;
 
+/** A reload lays the list out again. The timer lets the tile that asks for it be painted first. */
 const loadOnce = (start: number, count: number) =>
   callback(`() => {
     if (paging.requested >= ${start}) return;
     paging.requested = ${start};
-    onZMLAction(${JSON.stringify(reload(slotId(start, count)))});
+    setTimeout(() => onZMLAction(${JSON.stringify(reload(slotId(start, count)))}), 50);
   }`);
 
 /**
