@@ -42,10 +42,10 @@ const layouts = {
     texts: { gap: 24, marginTop: 68 },
   }),
   compact: StyleSheet.create({
-    photo: { height: 175, width: 135 },
-    runnerCard: { height: 199, marginTop: 16, width: 159 },
-    signatureCard: { right: 24, top: 160 },
-    texts: { gap: 12, marginTop: 52 },
+    photo: { height: 210, width: 162 },
+    runnerCard: { height: 234, marginTop: 16, width: 186 },
+    signatureCard: { right: 24, top: 196 },
+    texts: { gap: 12, marginTop: 56 },
   }),
 };
 
