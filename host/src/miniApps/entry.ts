@@ -30,17 +30,16 @@ const isEntry = (screen: NavigationState['screens'][number]) =>
 const isSignedIn = (host: HostApi) => Boolean(host.sessions.get().network.token);
 
 /** Replaces the entry root if it is open. Each mount starts from a fresh store. */
-const openEntry = (host: HostApi, initData: object) => {
+const openEntry = (host: HostApi, initData: object, hasBackBar = false) => {
   const previous = host.shown.get().screens.find(isEntry);
-  host.openRoot(root, { initData });
+  host.openRoot(root, { initData }, { hasBackBar });
   host.closeView(previous?.viewId);
 };
 
-/** The login alone, as for the profile's "add account". */
-export const openLogin = (host: HostApi) => openEntry(host, login('START'));
+/** The login alone, for the profile's "add account". It has no close button of its own. */
+export const openLogin = (host: HostApi) => openEntry(host, login('START'), true);
 
-export const openSecondFactor = (host: HostApi) =>
-  openEntry(host, login('TWO_FACTOR_AUTHENTICATION'));
+const openSecondFactor = (host: HostApi) => openEntry(host, login('TWO_FACTOR_AUTHENTICATION'));
 
 /** The tabs need a customer. Without them and without a screen, the welcome screen opens. */
 export const closeTabs = (host: HostApi) =>
@@ -145,6 +144,18 @@ export const entry: MiniApp = {
       const isHalfSignedIn = isSignedIn(host) && host.shown.get().mountedTabs.length === 0;
       if (isHalfSignedIn) await host.signOut();
       else host.closeRoot(root);
+    });
+
+    // Once the new customer has a session, there is no going back to the previous one's screens.
+    let { token } = host.sessions.get().network;
+    host.sessions.subscribe(() => {
+      if (token === host.sessions.get().network.token) return;
+      token = host.sessions.get().network.token;
+      if (!host.shown.get().screens.some(({ hasBackBar }) => hasBackBar)) return;
+      host.shown.update((state) => ({
+        ...state,
+        screens: state.screens.map((screen) => ({ ...screen, hasBackBar: false })),
+      }));
     });
 
     host.api('coreapi').on('onTwoFactorAuthenticationRequired', v.unknown(), () => {

@@ -41,12 +41,15 @@ export const createNavigation = () => {
     openRoot(
       name: string,
       props: Props,
-      { transparent = false, keepsTabBar = false } = {},
+      {
+        hasBackBar,
+        keepsTabBar,
+        transparent,
+      }: Pick<Screen, 'hasBackBar' | 'keepsTabBar' | 'transparent'> = {},
     ): string {
       const viewId = String(props.viewId ?? nextViewId());
-      shown.update((state) =>
-        pushScreen(state, { kind: 'root', viewId, name, props, transparent, keepsTabBar }),
-      );
+      const options = { hasBackBar, keepsTabBar, transparent };
+      shown.update((state) => pushScreen(state, { ...options, kind: 'root', viewId, name, props }));
       return viewId;
     },
 

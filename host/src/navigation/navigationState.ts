@@ -12,6 +12,8 @@ export type Screen = {
   transparent?: boolean;
   /** Ends above the tab bar, like a page in a tab's own stack. */
   keepsTabBar?: boolean;
+  /** Puts the host's back button above a root that has no way out of its own. */
+  hasBackBar?: boolean;
 } & ({ kind: 'root'; name: string; props: Props } | { kind: 'page'; page: HostPage });
 
 export interface Snackbar {
