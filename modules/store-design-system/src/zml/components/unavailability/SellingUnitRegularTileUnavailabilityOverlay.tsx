@@ -102,7 +102,14 @@ export const SellingUnitRegularTileUnavailabilityOverlay = ({
 const linkHitSlop = { bottom: 8, left: 8, right: 8, top: 4 };
 
 const styles = StyleSheet.create({
-  action: { alignItems: 'center', flexDirection: 'row', gap: 4, justifyContent: 'center' },
+  /** Spans the tile, because a narrow one has no room for a second line. */
+  action: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 4,
+    justifyContent: 'center',
+    marginHorizontal: -panelPadding,
+  },
   background: { borderRadius: 8, height: replacementSize, width: replacementSize },
   /** Taller than the remaining space; the container clips it. */
   bottomHalf: {
