@@ -1,5 +1,6 @@
 import { EnNavigationApi, reportError } from 'lumtor-store-core';
 import {
+  AccessibilitySettingsProvider,
   DialogProviderImpl,
   ErrorBoundary,
   FullScreenComponentProviderImpl,
@@ -30,11 +31,13 @@ export const FullScreenOverlay = () => (
     <SafeAreaProvider>
       <GestureHandlerRootView style={styles.root}>
         <Theme>
-          <DialogProviderImpl onDismiss={close} />
-          <FullScreenComponentProviderImpl
-            onDismiss={close}
-            ref={FullScreenComponentProviderImpl.getInstance().ref}
-          />
+          <AccessibilitySettingsProvider>
+            <DialogProviderImpl onDismiss={close} />
+            <FullScreenComponentProviderImpl
+              onDismiss={close}
+              ref={FullScreenComponentProviderImpl.getInstance().ref}
+            />
+          </AccessibilitySettingsProvider>
         </Theme>
       </GestureHandlerRootView>
     </SafeAreaProvider>
