@@ -12,6 +12,7 @@ const patterns = new Map([
   ['notificationSuccess', AndroidHaptics.Confirm],
   ['notificationWarning', AndroidHaptics.Reject],
   ['selection', AndroidHaptics.Clock_Tick],
+  ['virtualKey', AndroidHaptics.Virtual_Key],
 ]);
 
 export const hapticUtils: Haptics = {

@@ -1,10 +1,8 @@
 import {
-  AndroidHaptics,
   ImpactFeedbackStyle,
   impactAsync,
   NotificationFeedbackType,
   notificationAsync,
-  performAndroidHapticsAsync,
   selectionAsync,
 } from 'expo-haptics';
 import type { Haptics } from './Haptics';
@@ -17,7 +15,6 @@ const patterns = new Map([
   ['notificationSuccess', () => notificationAsync(NotificationFeedbackType.Success)],
   ['notificationWarning', () => notificationAsync(NotificationFeedbackType.Warning)],
   ['selection', selectionAsync],
-  ['virtualKey', () => performAndroidHapticsAsync(AndroidHaptics.Virtual_Key)],
 ]);
 
 export const hapticUtils: Haptics = {

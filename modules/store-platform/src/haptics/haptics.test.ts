@@ -22,6 +22,11 @@ it('plays a known pattern and ignores unknown names', () => {
   expect(androidPerform.mock.calls).toEqual([['virtual-key']]);
 });
 
+it('plays the key press that only Android has', () => {
+  androidHaptics.trigger('virtualKey');
+  expect(androidPerform.mock.calls).toEqual([['virtual-key']]);
+});
+
 it('falls back to another pattern on older Android versions', async () => {
   androidPerform.mockRejectedValueOnce(new Error('Haptics not supported'));
   androidHaptics.trigger('notificationError');
