@@ -5,6 +5,7 @@ import {
   type ZMLActionModifyCart,
   ZMLActionType,
 } from 'lumtor-store-core';
+import { getZMLActionHash } from './getZMLActionHash';
 
 export const isModifyCartAction = (action?: ZMLAction): action is ZMLActionModifyCart =>
   action?.actionType === ZMLActionType.ModifyCart;
@@ -31,15 +32,24 @@ const replaceOperationId = (value: unknown, from: string, to: string): unknown =
   );
 };
 
+/**
+ * The default debounce key is a hash of the action, which a new operation id would change. Keeping
+ * the hash of the document's own action lets the presses of a burst still replace each other.
+ */
+const keepDebounceKeys = (action: ZMLAction, original: ZMLAction): ZMLAction => {
+  if (action === original) return action;
+  const { debounce, onNext } = action;
+  return {
+    ...action,
+    ...(debounce && { debounce: { ...debounce, key: debounce.key || getZMLActionHash(original) } }),
+    ...(onNext && original.onNext && { onNext: keepDebounceKeys(onNext, original.onNext) }),
+  };
+};
+
 const pressCounts = new Map<string, number>();
 
-/**
- * A document has one `operationId` for all presses of a button, but the cart store treats a
- * repeated id as cancelling the pending operation. This numbers the repeats, in the MODIFY_CART
- * action and in its follow-up requests, so that the server confirms each press by its own id.
- */
-export const withUniqueOperationId = (action: ZMLAction): ZMLAction => {
-  const onNext = action.onNext && withUniqueOperationId(action.onNext);
+const numberRepeats = (action: ZMLAction): ZMLAction => {
+  const onNext = action.onNext && numberRepeats(action.onNext);
   const result = onNext === action.onNext ? action : { ...action, onNext };
   if (!isModifyCartAction(result)) return result;
 
@@ -50,3 +60,11 @@ export const withUniqueOperationId = (action: ZMLAction): ZMLAction => {
     ? result
     : (replaceOperationId(result, operationId, `${operationId}-${count}`) as ZMLAction);
 };
+
+/**
+ * A document has one `operationId` for all presses of a button, but the cart store treats a
+ * repeated id as cancelling the pending operation. This numbers the repeats, in the MODIFY_CART
+ * action and in its follow-up requests, so that the server confirms each press by its own id.
+ */
+export const withUniqueOperationId = (action: ZMLAction): ZMLAction =>
+  keepDebounceKeys(numberRepeats(action), action);

@@ -148,6 +148,21 @@ it('still sends a debounced press after unmount, and applies its response', () =
   expect(milk()).toBe(3);
 });
 
+it.each<[string, (request: ZMLAction) => ZMLAction]>([
+  ['its request', (request) => addMilk(delayed(request), 'burst')],
+  ['the modification', (request) => delayed(addMilk(request, 'burst'))],
+  [
+    'an earlier action',
+    (request) => delayed({ actionType: 'RELOAD', onNext: addMilk(request, 'burst') }),
+  ],
+])('sends only the last press of a burst when %s has a debounce without a key', (_, build) => {
+  const { handle } = mount();
+  const action = build({ ...url, payload: { operationId: 'burst' } });
+  for (let press = 0; press < 3; press++) handle(action);
+  jest.advanceTimersByTime(500);
+  expect(sendUrlAction).toHaveBeenCalledTimes(1);
+});
+
 it('withUniqueOperationId numbers repeats in follow-ups too, and keeps functions', () => {
   const callback = () => {};
   const build = (id: string): ZMLAction => ({
