@@ -45,6 +45,14 @@ it('shows the error image for a failed source, and resets for the next source', 
   expect(onLoad).toHaveBeenCalledTimes(1);
 });
 
+it('tries a failed source again when a recycled cell returns to it', () => {
+  const { rerender } = render(element('milk', { errorConfiguration: failure }));
+  fail();
+  rerender(element('bread', { errorConfiguration: failure }));
+  rerender(element('milk', { errorConfiguration: failure }));
+  expect(shown()).toBe('milk');
+});
+
 it('keeps its source after a failure without an error image, so that a retry can load it', () => {
   render(element('milk', { placeholderConfiguration: placeholder }));
   fail();

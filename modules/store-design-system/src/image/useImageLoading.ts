@@ -19,6 +19,8 @@ export const useImageLoading = (props: ImageProps): ImageLoading => {
   const [state, setState] = useState(initial);
   // The loading state resets when the source changes, as it does in recycled list cells.
   const { hasFailed, hasLoaded } = state.uri === uri ? state : initial;
+  // Otherwise the failure would come back with its source.
+  if (state.hasFailed && state.uri !== uri) setState(initial);
   const errorSource = hasFailed ? errorConfiguration?.source : undefined;
   const placeholderStyle = placeholderConfiguration?.style;
   return {
