@@ -6,8 +6,27 @@ import {
 } from 'lumtor-store-core';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
-import { type AccessibilityProps, StyleSheet, View } from 'react-native';
+import {
+  type AccessibilityActionEvent,
+  type AccessibilityProps,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { accessibilityAnnouncement, ariaProps, buildAccessibilityLabel } from '../../accessibility';
+
+/** An invisible accessibility element that covers its parent. */
+const AccessibilityOverlay = (props: AccessibilityProps) => (
+  <View {...ariaProps({ ...props, accessible: props.accessible ?? true })} style={styles.overlay} />
+);
+
+/** There is nothing to decrement while the product is not in the basket. */
+const onDecrementAccessibleAction = (
+  event: AccessibilityActionEvent,
+  quantity: number,
+  handler: AccessibilityProps['onAccessibilityAction'],
+) => {
+  if (quantity > 0) handler?.(event);
+};
 
 interface SellingUnitAccessibilityOverlayProps {
   availableAccessibilityProps: AccessibilityProps;
@@ -53,25 +72,25 @@ const SellingUnitAccessibilityOverlay = ({
     name: 'activate',
   };
 
+  const handleAction = (event: AccessibilityActionEvent) => {
+    const { actionName } = event.nativeEvent;
+    if (status && actionName === 'activate') {
+      onAlternativesPress(status.deeplink);
+    } else if (actionName === 'decrement') {
+      onDecrementAccessibleAction(event, quantityInBasket, a11yProps.onAccessibilityAction);
+    } else {
+      a11yProps.onAccessibilityAction?.(event);
+    }
+  };
+
   return (
-    <View
-      {...ariaProps({
-        ...a11yProps,
-        accessibilityActions: status
-          ? [showAlternatives, ...actions.filter(({ name }) => name !== 'activate')]
-          : actions,
-        accessibilityLabel: buildAccessibilityLabel(parts),
-        accessible: a11yProps.accessible ?? true,
-        onAccessibilityAction: (event) => {
-          const { actionName } = event.nativeEvent;
-          if (status && actionName === 'activate') onAlternativesPress(status.deeplink);
-          // Nothing to decrement when the product is not in the basket.
-          else if (actionName !== 'decrement' || quantityInBasket > 0) {
-            a11yProps.onAccessibilityAction?.(event);
-          }
-        },
-      })}
-      style={styles.overlay}
+    <AccessibilityOverlay
+      {...a11yProps}
+      accessibilityActions={
+        status ? [showAlternatives, ...actions.filter(({ name }) => name !== 'activate')] : actions
+      }
+      accessibilityLabel={buildAccessibilityLabel(parts)}
+      onAccessibilityAction={handleAction}
     />
   );
 };

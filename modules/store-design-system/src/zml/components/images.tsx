@@ -76,7 +76,7 @@ const hasKnownSize = ({ aspectRatio, height, width }: DerivativeImageProps['mode
   [isLength(width), isLength(height), !!aspectRatio].filter(Boolean).length >= 2;
 
 /** Renders the image after `onLayout` has given the size to request. */
-const MeasuredImage = ({ model }: DerivativeImageProps) => {
+const NondeterministicImageContainer = ({ model }: DerivativeImageProps) => {
   const [size, onLayout] = useLayoutSize();
   const { aspectRatio, height, width } = model;
   const box: ViewStyle = { aspectRatio, height, overflow: 'hidden', width };
@@ -91,7 +91,7 @@ const MeasuredImage = ({ model }: DerivativeImageProps) => {
 
 /** A remote image, requested at about its rendered size. */
 export const DerivativeImage = memo(({ model }: DerivativeImageProps) => {
-  if (!hasKnownSize(model)) return <MeasuredImage model={model} />;
+  if (!hasKnownSize(model)) return <NondeterministicImageContainer model={model} />;
   const { aspectRatio, height, width } = model;
   const style = imageStyleFromZML(height, width, aspectRatio);
   return <SizedImage height={height} model={model} style={style} width={width} />;

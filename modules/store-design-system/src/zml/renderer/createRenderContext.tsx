@@ -83,7 +83,7 @@ export const createRenderContext = (
   const renderFallback = (model: object): ReactNode =>
     'child' in model ? render(model.child as ZMLComponentModel) : null;
 
-  const renderModel = (model: ZMLComponentModel): ReactNode => {
+  const modelToComponent = (model: ZMLComponentModel): ReactNode => {
     const { type } = model;
     if (typeof type !== 'string' || !Object.hasOwn(renderers, type)) return renderFallback(model);
     try {
@@ -121,7 +121,7 @@ export const createRenderContext = (
     if (depth === 0) elements.beginRender();
     let element = elements.get(model);
     if (element === undefined) {
-      element = renderAt(depth + 1, renderModel, model);
+      element = renderAt(depth + 1, modelToComponent, model);
       elements.add(model, element);
     }
     return element;

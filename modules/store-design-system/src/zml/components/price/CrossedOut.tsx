@@ -8,13 +8,15 @@ interface Props extends PropsWithChildren {
 }
 
 /** The line's length relative to the content's width. */
-const lineRatio = 1.15;
+const PROMOTIONAL_PRICE_STRIKETHROUGH_RATIO = 1.15;
 
 const lineStyle = ({ height, width }: LayoutSize, lineWidth: number) => {
-  const length = width * lineRatio;
+  const length = width * PROMOTIONAL_PRICE_STRIKETHROUGH_RATIO;
+  // Content without a size has no angle, and "NaNrad" is not a valid rotation.
+  const rotate = length === 0 ? '24deg' : `${-Math.atan(height / length)}rad`;
   return {
     height: lineWidth,
-    transform: [{ rotate: `${-Math.atan(height / length)}rad` }, { translateX: -2 }],
+    transform: [{ rotate }, { translateX: -2 }],
     width: length,
   };
 };

@@ -56,4 +56,9 @@ it('strikes the price through diagonally after layout', () => {
   expect([height, Math.round(width)]).toEqual([3, 46]);
   // The content is half as high as the line is long.
   expect(Number.parseFloat(transform[0].rotate)).toBeCloseTo(-Math.atan(1 / 2));
+
+  fireEvent(screen.getByTestId('Price.Amount'), 'layout', {
+    nativeEvent: { layout: { height: 0, width: 0 } },
+  });
+  expect(lines()[0].transform[0].rotate).toBe('24deg');
 });

@@ -11,13 +11,13 @@ import { CrossedOut } from './CrossedOut';
 export const formatPriceColor = (color: ZMLColor): string => ZMLColorFormatter(color);
 
 /** Font size of the cents relative to the euros. */
-const centsRatio = 0.65;
+const VALUE_TO_CENTS_FONT_RATIO = 0.65;
 
 const getPriceStyles = memoizeStyles((color: string, fontSize: number) => {
   const text = { ...createTextStylesForType(TextType.Header3), color, fontSize };
   return StyleSheet.create({
     amount: text,
-    cents: { ...text, fontSize: fontSize * centsRatio, marginTop: 1 },
+    cents: { ...text, fontSize: fontSize * VALUE_TO_CENTS_FONT_RATIO, marginTop: 1 },
     dot: { ...text, bottom: 0, left: 0, position: 'absolute' },
   });
 });

@@ -24,7 +24,9 @@ interface QuantityButtonProps {
   testID: string;
 }
 
-const hitSlop = { horizontal: 8, vertical: 8 };
+export const QUANTITY_BUTTON_HIT_SLOP = 8;
+
+const hitSlop = { horizontal: QUANTITY_BUTTON_HIT_SLOP, vertical: QUANTITY_BUTTON_HIT_SLOP };
 
 export const QuantityButton = memo(
   ({ color, onPress, sign, size, testID }: QuantityButtonProps) => (

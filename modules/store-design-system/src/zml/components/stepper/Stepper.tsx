@@ -4,7 +4,7 @@ import { EnteringView, fadeIn } from './animations';
 import { determineStepperState, type StepperState } from './determineStepperState';
 import { ExitingStepper } from './ExitingStepper';
 import { QuantityBar } from './QuantityBar';
-import { QuantityButton } from './QuantityButton';
+import { QUANTITY_BUTTON_HIT_SLOP, QuantityButton } from './QuantityButton';
 import { getStepperStyles } from './stepperStyles';
 
 interface ExpansionListenerProps {
@@ -50,11 +50,13 @@ export interface StepperProps {
   testIdPrefix?: string;
 }
 
+const DEFAULT_STEPPER_DIMENSION = 32;
+
 export const Stepper = ({
   borderRadius = 8,
   color,
   count,
-  height = 32,
+  height = DEFAULT_STEPPER_DIMENSION,
   id,
   isUnavailable,
   onCollapse,
@@ -86,7 +88,7 @@ export const Stepper = ({
   const button = { color, size: height };
 
   return (
-    <View hitSlop={8} style={styles.container}>
+    <View hitSlop={QUANTITY_BUTTON_HIT_SLOP} style={styles.container}>
       {previous && (
         <ExitingStepper
           color={color}
@@ -100,7 +102,7 @@ export const Stepper = ({
       )}
       {state === 'collapsedLeft' && (
         <EnteringView
-          hitSlop={8}
+          hitSlop={QUANTITY_BUTTON_HIT_SLOP}
           animation={previous && fadeIn}
           style={styles.left}
           testID={`${testIdPrefix}.RemoveCollapsedStepper`}
@@ -116,7 +118,7 @@ export const Stepper = ({
       {(state === 'expanded' || state === 'collapsedRight') && (
         // One view for both states, so that the plus button keeps its touch and focus.
         <EnteringView
-          hitSlop={8}
+          hitSlop={QUANTITY_BUTTON_HIT_SLOP}
           animation={previous && fadeIn}
           style={state === 'expanded' ? styles.expanded : styles.right}
           testID={`${testIdPrefix}.${state === 'expanded' ? 'ExpandedStepper' : 'CollapsedStepper'}`}

@@ -42,11 +42,14 @@ export const fadeOut = createAnimation(250, { opacity: 1 }, { opacity: 0 });
 export const slideIn = createAnimation(250, keyframe(slideDistance, 0), keyframe(0, 1));
 export const slideOut = createAnimation(250, keyframe(0, 1), keyframe(slideDistance, 0));
 
+/** Of a change of the count, in milliseconds. */
+const TRANSITION_ANIMATION_DURATION = 200;
+
 /** The new count slides in from one side while the old one slides out to the other. */
 export const countIn = (distance: number) =>
-  createAnimation(200, keyframe(distance, 0), keyframe(0, 1));
+  createAnimation(TRANSITION_ANIMATION_DURATION, keyframe(distance, 0), keyframe(0, 1));
 export const countOut = (distance: number) =>
-  createAnimation(200, keyframe(0, 1), keyframe(distance, 0));
+  createAnimation(TRANSITION_ANIMATION_DURATION, keyframe(0, 1), keyframe(distance, 0));
 
 interface EnteringViewProps extends ComponentPropsWithRef<typeof View> {
   /** Read on mount only. Without it, a plain `View` is rendered, which is cheaper. */

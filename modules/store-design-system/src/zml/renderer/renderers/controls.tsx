@@ -62,7 +62,7 @@ export const renderTextButton: ComponentRenderer<'TEXT_BUTTON'> = (model, contex
 
 export const renderToggle: ComponentRenderer<'TOGGLE'> = (model) => (
   <Toggle
-    accessibilityActions={model.accessibilityActions}
+    accessibilityActions={accessibilityPropsFromZML(model).accessibilityActions}
     accessibilityHint={model.accessibilityHint}
     accessibilityLabel={model.accessibilityLabel}
     accessibilityRole={accessibilityRoleFromZML(model.accessibilityRole)}
