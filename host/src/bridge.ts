@@ -5,6 +5,12 @@ type Schema<T> = v.GenericSchema<unknown, T>;
 
 export const nonEmptyString = v.pipe(v.string(), v.nonEmpty());
 
+/** `Intl.DateTimeFormat` throws for a date that cannot be parsed. */
+export const dateString = v.pipe(
+  v.string(),
+  v.check((text) => !Number.isNaN(Date.parse(text))),
+);
+
 /** A missing, null or malformed value becomes undefined. */
 export const maybe = <T>(schema: Schema<T>) => v.fallback(v.optional(schema), undefined);
 

@@ -182,3 +182,14 @@ it('starts the checkout only from the minimum order value', async () => {
   await press();
   expect(onCheckout).toHaveBeenCalledTimes(1);
 });
+
+it.each(['windowStart', 'windowEnd'])(
+  'ignores a cart whose slot has an invalid %s',
+  async (key) => {
+    const cart = host.cart.get();
+    const spoiled = { ...cart, deliverySlots: [{ ...cart.deliverySlots[0], [key]: '' }] };
+    jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(JSON.stringify(spoiled)));
+    await host.cart.reload();
+    expect(host.cart.get().deliverySlots).toEqual(cart.deliverySlots);
+  },
+);

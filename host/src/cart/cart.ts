@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { dateString } from '../bridge';
 
 const Decorator = v.looseObject({
   type: v.string(),
@@ -24,8 +25,8 @@ const OrderLine = v.looseObject({
 
 const DeliverySlot = v.looseObject({
   slotId: v.string(),
-  windowStart: v.string(),
-  windowEnd: v.string(),
+  windowStart: dateString,
+  windowEnd: dateString,
   isAvailable: v.boolean(),
   minimumOrderValue: v.number(),
   fee: v.number(),

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import * as v from 'valibot';
+import { dateString } from '../bridge';
 import type { Host } from '../host';
 import { deliverNow, openDeliveryRoot } from '../miniApps/delivery';
 import { focusedViewId } from '../navigation';
@@ -10,7 +11,7 @@ import styles from './Deliveries.module.css';
 const Delivery = v.object({
   deliveryId: v.string(),
   status: v.picklist(['DELIVERED', 'UPCOMING']),
-  date: v.string(),
+  date: dateString,
   rating: v.optional(v.number()),
   tippingAllowed: v.boolean(),
 });
