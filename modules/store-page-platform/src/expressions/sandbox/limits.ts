@@ -22,8 +22,8 @@ export const spendSteps = (count: number): void => {
 };
 
 /** Work on a string costs in proportion to its length. */
-export const spendOnString = (value: unknown): void => {
-  if (typeof value === 'string') spendSteps(Math.floor(value.length / CHARACTERS_PER_STEP));
+export const spendOnString = (value: unknown, times = 1): void => {
+  if (typeof value === 'string') spendSteps(Math.floor(value.length / CHARACTERS_PER_STEP) * times);
 };
 
 /** Runs one step, one level deeper. The outermost call starts a new budget. */

@@ -10,6 +10,17 @@ const newArray = (elements: unknown[]): unknown[] => {
   return own(elements);
 };
 
+/** At worst, a search compares the whole of what it looks for at every position. */
+const searchTerm = <Term>(term: Term, positions: number): Term => {
+  spendOnString(term, Math.max(positions, 0));
+  return term;
+};
+
+const substringToFind = (text: string, value: unknown): string => {
+  const part = toText(value);
+  return searchTerm(part, text.length - part.length);
+};
+
 const iterating =
   (run: (elements: unknown[], visit: (element: unknown, index: number) => unknown) => unknown) =>
   (array: unknown[], [callback]: unknown[]) =>
@@ -32,8 +43,10 @@ const arrayMethods: Record<string, Method<unknown[]>> = {
 
   concat: (array, args) =>
     newArray([array, ...args].flatMap((part) => (Array.isArray(part) ? elementsOf(part) : [part]))),
-  includes: (array, [value, from]) => elementsOf(array).includes(value, toNumber(from)),
-  indexOf: (array, [value, from]) => elementsOf(array).indexOf(value, toNumber(from)),
+  includes: (array, [value, from]) =>
+    elementsOf(array).includes(searchTerm(value, array.length), toNumber(from)),
+  indexOf: (array, [value, from]) =>
+    elementsOf(array).indexOf(searchTerm(value, array.length), toNumber(from)),
   join: (array, [separator = ',']) => join(array, toText(separator)),
   slice: (array, [start, end]) => newArray(elementsOf(array).slice(toNumber(start), toNumber(end))),
 
@@ -42,8 +55,9 @@ const arrayMethods: Record<string, Method<unknown[]>> = {
       checkArrayLength(array.length + elements.length);
       return array.push(...elements);
     }),
-  splice: (array, [start, count = Number.POSITIVE_INFINITY, ...args]) =>
-    mutate(array, args, (elements) => {
+  splice: (array, args) =>
+    mutate(array, args.slice(2), (elements) => {
+      const [start, count] = args.length === 1 ? [args[0], array.length] : args;
       spendSteps(array.length);
       checkArrayLength(array.length + elements.length);
       const removed = array.splice(toNumber(start) ?? 0, toNumber(count) ?? 0, ...elements);
@@ -53,11 +67,14 @@ const arrayMethods: Record<string, Method<unknown[]>> = {
 
 const stringMethods: Record<string, Method<string>> = {
   endsWith: (text, [part, end]) => text.endsWith(toText(part), toNumber(end)),
-  includes: (text, [part, from]) => text.includes(toText(part), toNumber(from)),
-  indexOf: (text, [part, from]) => text.indexOf(toText(part), toNumber(from)),
+  includes: (text, [part, from]) => text.includes(substringToFind(text, part), toNumber(from)),
+  indexOf: (text, [part, from]) => text.indexOf(substringToFind(text, part), toNumber(from)),
   slice: (text, [start, end]) => text.slice(toNumber(start), toNumber(end)),
   split: (text, [separator, limit]) => {
-    const parts = separator === undefined ? [text] : text.split(toText(separator), toNumber(limit));
+    const parts =
+      separator === undefined
+        ? [text]
+        : text.split(substringToFind(text, separator), toNumber(limit));
     spendSteps(parts.length);
     return newArray(parts);
   },

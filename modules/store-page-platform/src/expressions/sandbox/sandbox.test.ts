@@ -95,6 +95,7 @@ describe('against JavaScript', () => {
   it.each([
     '(o => (o.n += 2, o.n *= 3, [o.n++, --o.n, o]))({ n: 1 })',
     '(o => { (o.ids ??= []).push(1, 2); o.ids.splice(0, 1, "a"); o.on ||= 5; return o; })({})',
+    '(a => [a.splice(), a.splice(0, undefined), a.splice(2), a])([1, 2, 3])',
     '((a, b) => { a.b = b; b.n = 1; return a.b.n; })({}, {})',
     '(() => { const sum = (n) => (n ? n + sum(n - 1) : 0); return sum(20); })()',
     '(() => { const x = 1; { const x = 2; } if (!x) return 0; else return x; })()',
@@ -113,6 +114,7 @@ describe('breaking out', () => {
     instance: new (class Client {
       token = 'secret';
     })(),
+    liveMap: observable.map(),
     failure: Object.assign(new Error('Refused'), { config: { token: 'secret' } }),
     send: exposeFunction(() => {}),
   });
@@ -156,6 +158,7 @@ describe('breaking out', () => {
     ['state = 1', /Only members/],
     ['send.polluted = 1', /Cannot change/],
     ['model.title = "Pears"', /read-only/],
+    ['liveMap.get = () => 1', /read-only/],
     ['cart.total = 0', /read-only/],
     ['cart.lines[0].quantity++', /read-only/],
     ['cart.lines.push({})', /read-only/],
@@ -180,10 +183,21 @@ describe('breaking out', () => {
     expect(interpreterOver(createNames())(source)).toEqual(value);
   });
 
-  const repeat = (step: string, start: string) =>
-    `[${Array(60).fill(0)}].reduce((a) => ${step}, ${start})`;
+  const repeat = (step: string, start: string, times = 60) =>
+    `[${Array(times).fill(0)}].reduce((a) => ${step}, ${start})`;
+  const withLongString = (body: string) => `((s) => ${body})(${repeat('a + a', '"a"', 15)})`;
 
   it.each<[string, string, RegExp]>([
+    ...['includes', 'indexOf', 'split'].map((method): [string, string, RegExp] => [
+      `a quadratic ${method} in a string`,
+      withLongString(`(s + s).${method}(s + "b")`),
+      /steps/,
+    ]),
+    [
+      'a search among long strings',
+      withLongString(`${repeat('[...a, ...a]', '[s + "a"]', 12)}.includes(s + "b")`),
+      /steps/,
+    ],
     ['endless recursion', '((f) => f(f))((f) => f(f))', /nested too deeply/],
     [
       'exponential recursion',

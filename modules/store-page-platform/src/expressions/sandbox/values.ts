@@ -12,7 +12,7 @@ import {
 
 type Fields = Record<string, unknown>;
 type Implementation = (args: unknown[]) => unknown;
-export type Primitive = string | number | boolean | null | undefined;
+type Primitive = string | number | boolean | null | undefined;
 
 /** The only functions that an expression can see: its own and the built-in ones. */
 const implementations = new WeakMap<object, Implementation>();
@@ -129,7 +129,7 @@ export const mutate = <Result>(
 ): Result => {
   if (!isObject(target)) throw new TypeError(`Cannot change a member of ${typeof target}`);
   if (ownedValues.has(target)) return change(values);
-  if (readOnlyValues.has(target) || !isObservable(target)) {
+  if (readOnlyValues.has(target) || !isData(target) || !isObservable(target)) {
     throw new TypeError('The value is read-only');
   }
   const copies = values.map(snapshot);
