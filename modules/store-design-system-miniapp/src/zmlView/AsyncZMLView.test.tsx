@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { Subject } from 'rxjs';
 import { recordHostEvents } from '../testing/recordHostEvents';
@@ -50,4 +50,10 @@ it('emits close when the request fails', async () => {
   render(<AsyncZMLView urlPath="one" viewId="v" />);
   await fail('one');
   expect(hostEvents).toEqual([['close', { viewId: 'v', intention: 'MINIMIZE' }]]);
+});
+
+it.each([7, null])('emits close when the response is %j', async (response) => {
+  render(<AsyncZMLView urlPath="one" viewId="v" />);
+  act(() => requests.get('one')?.next(response));
+  await waitFor(() => expect(hostEvents.map(([name]) => name)).toEqual(['close']));
 });

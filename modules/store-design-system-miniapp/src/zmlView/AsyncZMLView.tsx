@@ -2,6 +2,7 @@ import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { attemptAction } from 'lumtor-store-design-system';
 import { useEffect, useState } from 'react';
 import { LumtorDesignSystemApi } from '../LumtorDesignSystemApi';
+import { parseDocument } from './parseDocument';
 import { ZMLView } from './ZMLView';
 
 interface AsyncZMLViewProps {
@@ -17,12 +18,18 @@ export const AsyncZMLView = ({ sizeFlexibility, urlPath, viewId }: AsyncZMLViewP
 
   useEffect(() => {
     const { asyncZMLRepository } = RepositoryProviderImpl.getInstance();
+    const close = () =>
+      attemptAction(() =>
+        LumtorDesignSystemApi.events().emitClose(viewId, { intention: 'MINIMIZE' }),
+      );
     const request = asyncZMLRepository.fetchZML(urlPath).subscribe({
-      next: setDocument,
-      error: () =>
-        attemptAction(() =>
-          LumtorDesignSystemApi.events().emitClose(viewId, { intention: 'MINIMIZE' }),
-        ),
+      next: (response) => {
+        const parsed = parseDocument(response);
+        // A response that is no document would leave the view empty for good.
+        if (parsed) setDocument(parsed);
+        else close();
+      },
+      error: close,
     });
     return () => request.unsubscribe();
   }, [urlPath, viewId]);
