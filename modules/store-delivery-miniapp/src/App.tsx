@@ -21,7 +21,7 @@ import {
   FALLBACK_DELIVERY_RATING,
   launchRating,
   useInitialRoute,
-} from './DeliveryInitData';
+} from './launchProperties';
 import { RemoveSellingUnitFromDeliveryCoordinator } from './removal/RemoveSellingUnitFromDeliveryCoordinator';
 import type { Id, Runner } from './repositories';
 import { analyticsScreenNames, DeliveryFeedbackRoute } from './routes';

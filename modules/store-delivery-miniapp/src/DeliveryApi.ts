@@ -1,7 +1,7 @@
 import type { Module } from 'lumtor-store-app-kit';
 import { createEvents, message } from 'lumtor-store-core';
 import { bridge } from 'lumtor-store-platform';
-import type { DeliveryInitState } from './DeliveryInitData';
+import type { DeliveryInitState } from './launchProperties';
 import type { Id, Runner } from './repositories';
 
 export const CHECKOUT_CONFIG_URL = 'tips/%s/payment/checkout';

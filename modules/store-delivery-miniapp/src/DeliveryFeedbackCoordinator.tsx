@@ -6,12 +6,6 @@ import {
 } from 'lumtor-store-app-kit';
 import type { ListenerHandle } from 'lumtor-store-platform';
 import type { OnClose } from './DeliveryApi';
-import {
-  type DeliveryInitData,
-  launchRating,
-  POSITIVE_DELIVERY_RATING,
-  useInitialRoute,
-} from './DeliveryInitData';
 import { ArticleSelectionScreenContainer } from './issueReporting/articleSelection/ArticleSelectionScreenContainer';
 import { FeedbackConfirmationScreen } from './issueReporting/confirmation/FeedbackConfirmationScreen';
 import { mapFeedbackResolutionToFeedbackConfirmationState } from './issueReporting/confirmation/FeedbackConfirmationState';
@@ -25,6 +19,12 @@ import { DeliveryIssueSelectionScreenContainer } from './issueReporting/issueSel
 import { DeliveryIssuesOverviewScreenContainer } from './issueReporting/overview/DeliveryIssuesOverviewScreenContainer';
 import { IssueReportingCustomCameraScreenContainer } from './issueReporting/photo/IssueReportingCustomCameraScreenContainer';
 import { FeedbackResolutionScreenContainer } from './issueReporting/resolution/FeedbackResolutionScreenContainer';
+import {
+  type DeliveryInitData,
+  launchRating,
+  POSITIVE_DELIVERY_RATING,
+  useInitialRoute,
+} from './launchProperties';
 import { PositiveFeedbackScreenContainer } from './positiveFeedback/PositiveFeedbackScreenContainer';
 import { type Id, IssueType, type Runner } from './repositories';
 import {

@@ -7,7 +7,7 @@ import {
 } from 'lumtor-store-app-kit';
 import { HEADER_HEIGHT, useTopOffset } from './components/layout';
 import type { OnClose } from './DeliveryApi';
-import type { DeliveryInitData } from './DeliveryInitData';
+import type { DeliveryInitData } from './launchProperties';
 
 /** As high as the small header behind it. The default height differs per platform. */
 export const useTransparentHeader = (): StackNavigationOptions => {

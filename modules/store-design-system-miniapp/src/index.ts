@@ -1,5 +1,5 @@
 import { AppRegistry } from 'react-native';
-import { AsyncZMLViewRoot, SnackbarRoot, ZMLViewRoot } from './roots';
+import { AsyncZMLViewRoot, SnackbarRoot, ZMLViewRoot } from './App';
 
 const name = 'VezoveZezudDesignSystemMiniApp';
 

@@ -1,6 +1,6 @@
 import { createAppStack } from 'lumtor-store-app-kit';
 import type { OnClose } from '../DeliveryApi';
-import type { DeliveryInitData } from '../DeliveryInitData';
+import type { DeliveryInitData } from '../launchProperties';
 import type { Id } from '../repositories';
 import { RemoveSellingUnitFromDeliveryRoute as Route } from '../routes';
 import { firstScreenButton, useTransparentHeader } from '../screenOptions';

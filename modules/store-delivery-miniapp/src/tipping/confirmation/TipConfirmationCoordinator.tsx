@@ -1,6 +1,6 @@
 import { createAppStack, flatHeaderOptions } from 'lumtor-store-app-kit';
 import type { OnClose } from '../../DeliveryApi';
-import type { DeliveryInitData } from '../../DeliveryInitData';
+import type { DeliveryInitData } from '../../launchProperties';
 import { TipConfirmationRoute } from '../../routes';
 import { TipConfirmationScreen } from './TipConfirmationScreen';
 

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { AsyncZMLViewRoot, SnackbarRoot, ZMLViewRoot } from './roots';
+import { AsyncZMLViewRoot, SnackbarRoot, ZMLViewRoot } from './App';
 
 const flush = () => act(async () => undefined);
 const zml = { zmlVersion: '0.5.0', component: { type: 'TEXT_BUTTON', title: 'Shop' } };
