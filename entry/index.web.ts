@@ -3,7 +3,7 @@ import 'expo';
 import './start';
 
 if (__DEV__) {
-  // A developer's mistakes stand on the page until they are mended, not in the terminal alone.
+  // Show build and runtime errors in an overlay, not only in the terminal.
   require('@expo/metro-runtime');
   require('@expo/log-box/lib').setupLogBox();
 }

@@ -10,7 +10,7 @@ export const median = (numbers: number[]): number =>
   [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? Number.NaN;
 
 /** Pairs the samples of each round, which ran under about the same machine load. */
-export const medianRatio = (samples: number[], baseline: number[]): number =>
+const medianRatio = (samples: number[], baseline: number[]): number =>
   median(samples.map((sample, round) => sample / (baseline[round] ?? Number.NaN)));
 
 export const formatTime = (milliseconds: number) =>

@@ -4,9 +4,9 @@ import { createService, type ServiceOptions } from './service';
 import type { HasState } from './state';
 
 export { customers } from './accounts';
-export type { Fault, Received } from './control';
+export type { Fault } from './control';
 export type { CheckoutScenario } from './features/checkout';
-export { getLedger, type LedgerEntry } from './features/payments';
+export { getLedger } from './features/payments';
 export { products } from './features/products';
 export { createService, errorCodes } from './service';
 

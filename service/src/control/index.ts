@@ -7,7 +7,7 @@ import { analyticsRoutes, trackedEvents } from './analytics';
 import { type Fault, injectFaults } from './faults';
 import { logRequests, type Received } from './requestLog';
 
-export type { Fault, Received };
+export type { Fault };
 
 /** The test API. Browsers reach the same under /_control. */
 export interface Control {

@@ -10,7 +10,7 @@ export enum StateType {
 }
 
 /** Used by the campaign, onboarding, profile and delivery mini-apps. `Default` is falsy. */
-export enum NumericStateType {
+enum NumericStateType {
   Default = 0,
   Draft = 1,
   Loading = 2,

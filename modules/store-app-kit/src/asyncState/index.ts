@@ -9,7 +9,6 @@ export {
   isSuccess,
   loading,
   type NumericAsyncState,
-  NumericStateType,
   numericState,
   StateType,
   success,

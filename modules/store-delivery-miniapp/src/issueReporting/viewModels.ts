@@ -86,7 +86,7 @@ export const trimOrderlineViewModel = (
   remainingQuantity,
 });
 
-/** One per article. An article in several lines stands where it occurs last. */
+/** One per article. An article in several lines is listed at its last position. */
 const buildArticles = (delivery: Delivery, reports: readonly ArticleIssueReport[]) => {
   const { map, remainingQuantityMap } = groupQuantityPerArticleId(delivery, reports);
   const viewModels = countedOrderLines(delivery).flatMap((line) =>

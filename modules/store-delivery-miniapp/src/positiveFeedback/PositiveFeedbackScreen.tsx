@@ -100,7 +100,7 @@ export const PositiveFeedbackScreen = ({
   const close = (toastMessage?: string) => {
     if (!isFocused) return;
     Keyboard.dismiss();
-    // Before the sheet's own `onClose`, which has no message: the host hears only the first.
+    // Only the first dismissal is sent, and the sheet's own `onClose` has no toast message.
     onDismiss(toastMessage);
     sheet.current?.close();
   };

@@ -80,7 +80,7 @@ export const SellingUnitSelectionScreen = ({
 }: Props) => {
   const { l10n } = useLocalization();
   const key = 'RemoveSellingUnitFromDelivery.SellingUnitSelection';
-  // It stands in mid-sentence, and the German text is capitalized.
+  // It is used mid-sentence, and the German text is capitalized.
   const today = l10n('Generic.DateTime.Today.Value.COPY').toLowerCase();
 
   return (

@@ -66,7 +66,7 @@ const findOwners = (root: PresentationalComponent): Map<string, PresentationalCo
 };
 
 /**
- * Where the expressions of a resolved tree stand, by component id. A component is searched once,
+ * The paths of a resolved tree's expressions, by component id. A component is searched once,
  * when it is first asked for: most documents of a long page are never rendered.
  */
 export class ComponentExpressionPaths {

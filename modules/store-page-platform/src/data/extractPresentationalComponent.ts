@@ -30,7 +30,7 @@ export interface Extraction {
   suspenseData: SuspenseData;
 }
 
-/** Where a node stands in the tree. */
+/** A node's position in the tree. */
 interface Place {
   path: readonly string[];
   /** The group for the boundaries here. Absent in a slot whose boundaries are already recorded. */

@@ -13,7 +13,7 @@ let lastTimerId = 0;
 const startTimer = (callback: unknown, delay: unknown): number => {
   if (!isFunction(callback)) throw new TypeError('setTimeout needs a function');
   if (timers.size >= MAX_PENDING_TIMERS) {
-    // Timers outlive their page. Ones that multiply would otherwise hold every place for good.
+    // Timers outlive their page. Self-multiplying ones would otherwise use up the limit forever.
     for (const id of timers.keys()) cancelTimer(id);
     throw new RangeError('Too many timers are pending');
   }

@@ -17,7 +17,7 @@ type Owner = { type: 'BLOCK'; layout: Pick<FlowLayout, 'axis'> } | { type: 'ZML'
  * Whether the children of a nested block join the flow of `owner`, where they are recycled and can
  * be sticky or focused. True for a vertical block in a vertical flow that only groups and decorates.
  *
- * Page processing asks before expressions are evaluated, and the flow layout afterwards. The rule
+ * Page processing calls it before expressions are evaluated, and the flow layout afterwards. The rule
  * therefore looks at which fields are present, not at their values.
  */
 export const shouldFlattenBlock = (

@@ -78,7 +78,7 @@ const BusinessSection = ({
   );
 };
 
-/** In the order in which they stand, with the sizes of their drawings. */
+/** In display order, with their image sizes. */
 const figures = [
   { member: 'adults', asset: 'adult', width: 32, height: 72 },
   { member: 'children', asset: 'child', width: 26, height: 50 },

@@ -45,7 +45,7 @@ const returnKeyFocuses = (field: AddressField): TextInputProps => ({
   returnKeyType: 'next',
 });
 
-/** For a field that only turns red, because its message stands under the row or the form. */
+/** For a field that only turns red, because its message is shown under the row or the form. */
 const outlineOnly = (field: AddressField, rejection?: FormInputError | false): TextInputProps => ({
   ...field.inputProps,
   ...(rejection && !field.hasErrors && { errors: [rejection] }),

@@ -7,7 +7,7 @@ import { messages, userErrors } from './errors';
 import { customerForLink, getSentLinks, sendLink } from './links';
 
 /** Every one-time code has this value. */
-export const verificationCode = '123456';
+const verificationCode = '123456';
 const maxCodes = 5;
 const lockoutMs = 15 * 60_000;
 const linkIntervalMs = 5 * 60_000;

@@ -6,7 +6,7 @@ import { isComponent, isPresentationBehavior, sizingFromZML } from '../../zmlMap
 import { isSupportedVersion } from '../document';
 import { createFullSizeBehavior, ZMLPresentationBehavior } from './ZMLPresentationBehavior';
 
-export interface ZMLProps {
+interface ZMLProps {
   zml: ZMLRoot;
   /** A `ZMLSizeFlexibility`: the axes on which the view wraps its content instead of filling. */
   sizeFlexibility?: number;

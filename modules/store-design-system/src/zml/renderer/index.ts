@@ -1,2 +1,2 @@
-export { renderZMLContent, ZML, type ZMLProps } from './ZML';
+export { renderZMLContent, ZML } from './ZML';
 export { ZMLComponent, type ZMLComponentProps } from './ZMLComponent';
