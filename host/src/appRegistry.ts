@@ -19,8 +19,9 @@ export const runRoot = (
   const run: (name: string, parameters: object) => unknown = AppRegistry.runApplication;
   const root = run(name, { initialProps, rootTag }) as { unmount(): void };
   return () => {
-    // React cannot unmount a root synchronously while it renders another.
-    setTimeout(() => {
+    // React cannot unmount a root synchronously while it renders another. A timer would be
+    // too late: after a sign-out, the root would still refetch without a token.
+    queueMicrotask(() => {
       root.unmount();
       rootTag.remove();
     });
