@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { Locale, LocaleManager } from 'lumtor-store-core';
 import { findId, pressId, reportedEvents } from 'lumtor-store-testing';
-import { supportedLocaleForDeviceLocale } from './launch/deviceLocale';
-import { parseInitData } from './launch/initData';
+import { supportedLocaleForDeviceLocale } from './country/deviceLocale';
+import { parseInitData } from './launchProperties';
 import { launch, setUpEntry } from './testing/entryDriver';
 
 let mockRegion = 'US';

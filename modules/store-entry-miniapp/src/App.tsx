@@ -8,14 +8,14 @@ import {
 import { LocaleApiRequestsProxyImpl, LocaleManager, localeForCountry } from 'lumtor-store-core';
 import { FullScreenComponentProviderImpl } from 'lumtor-store-design-system';
 import { useEffect, useMemo, useState } from 'react';
+import { DEFAULT_COUNTRY, supportedLocaleForDeviceLocale } from './country/deviceLocale';
 import { EntryApi } from './EntryApi';
 import { EntryCoordinator } from './EntryCoordinator';
-import { DEFAULT_COUNTRY, supportedLocaleForDeviceLocale } from './launch/deviceLocale';
-import { countryForInitData, isStartInitData, parseInitData } from './launch/initData';
-import { TrackingDataManagerImpl } from './launch/TrackingDataManagerImpl';
+import { countryForInitData, isStartInitData, parseInitData } from './launchProperties';
 import { codeEntryRoutes } from './navigation/routes';
 import { entryScreenNameList } from './navigation/screenNames';
 import { registrationSharedSlice } from './registration/registrationSharedSlice';
+import { TrackingDataManagerImpl } from './registration/TrackingDataManagerImpl';
 import { configureAppStore } from './store';
 
 const sendLocaleToHost = () =>

@@ -13,8 +13,8 @@ import {
 } from 'lumtor-store-design-system';
 import { useReducer } from 'react';
 import { ActivationCoordinator } from './activation/ActivationCoordinator';
+import { DEFAULT_COUNTRY } from './country/deviceLocale';
 import { SelectCountryScreenContainer } from './country/SelectCountryScreenContainer';
-import { DEFAULT_COUNTRY } from './launch/deviceLocale';
 import {
   countryForInitData,
   type EntryInitData,
@@ -25,7 +25,7 @@ import {
   isRegistrationInitData,
   LoginInitState,
   RegistrationInitState,
-} from './launch/initData';
+} from './launchProperties';
 import { LoginCoordinator } from './login/LoginCoordinator';
 import { EntryRoute, LoginRoute } from './navigation/routes';
 import { noHeader } from './navigation/screenOptions';

@@ -20,7 +20,6 @@ import {
 } from './activation/activationSlices';
 import { saveEpic } from './country/selectCountryEpics';
 import { selectCountrySlice } from './country/selectCountrySlice';
-import { TrackingDataManagerImpl } from './launch/TrackingDataManagerImpl';
 import { loginEpics } from './login/loginEpics';
 import { loginScreenSlice, loginSharedSlice } from './login/loginSlices';
 import { passwordEpics } from './password/passwordEpics';
@@ -43,6 +42,7 @@ import {
   registrationPasswordFormSlice,
   registrationPhoneNumberFormSlice,
 } from './registration/registrationStepSlices';
+import { TrackingDataManagerImpl } from './registration/TrackingDataManagerImpl';
 import { EntryRepositoryProviderImpl } from './repositories/EntryRepositoryProviderImpl';
 import { verificationEpics } from './verification/verificationEpics';
 import {

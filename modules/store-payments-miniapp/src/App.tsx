@@ -1,6 +1,6 @@
 import { AnalyticsHelper, MiniAppRoot, TabContext, useAppStore } from 'lumtor-store-app-kit';
 import { useLayoutEffect, useState } from 'react';
-import { parseAppInput } from './AppInput';
+import { parseAppInput } from './launchProperties';
 import { AppNavigator } from './navigation/AppNavigator';
 import { configureAppStore } from './store';
 

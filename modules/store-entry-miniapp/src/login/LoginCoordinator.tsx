@@ -6,13 +6,13 @@ import {
 } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import type { FullScreenComponentProviderImpl } from 'lumtor-store-design-system';
-import { DEFAULT_COUNTRY } from '../launch/deviceLocale';
+import { DEFAULT_COUNTRY } from '../country/deviceLocale';
 import {
   isResetPhoneInitData,
   isUpdatePasswordInitData,
   type LoginInitData,
   LoginInitState,
-} from '../launch/initData';
+} from '../launchProperties';
 import { LoginRoute } from '../navigation/routes';
 import { modalFlowOptions } from '../navigation/screenOptions';
 import { ForgotPasswordConfirmationScreen } from '../password/ForgotPasswordConfirmationScreen';

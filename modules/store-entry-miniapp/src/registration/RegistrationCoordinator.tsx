@@ -6,7 +6,7 @@ import {
 } from 'lumtor-store-app-kit';
 import { CustomerType, useLocalization } from 'lumtor-store-core';
 import type { FullScreenComponentProviderImpl } from 'lumtor-store-design-system';
-import { type RegistrationInitData, RegistrationInitState } from '../launch/initData';
+import { type RegistrationInitData, RegistrationInitState } from '../launchProperties';
 import { RegistrationRoute as Route } from '../navigation/routes';
 import { transparentHeader } from '../navigation/screenOptions';
 import {

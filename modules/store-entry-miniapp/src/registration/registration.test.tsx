@@ -2,7 +2,6 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { SchemaUrl } from 'lumtor-store-app-kit';
 import { Locale, SessionManager } from 'lumtor-store-core';
 import { findId, pressId, reportedEvents, text, typeInto } from 'lumtor-store-testing';
-import { TrackingDataManagerImpl } from '../launch/TrackingDataManagerImpl';
 import {
   answerDialog,
   genericError,
@@ -14,6 +13,7 @@ import {
   submit,
 } from '../testing/entryDriver';
 import { shouldUseAddressAutocompleteFlow } from './address/AddressScreen';
+import { TrackingDataManagerImpl } from './TrackingDataManagerImpl';
 
 jest.mock('expo-localization', () => ({
   getLocales: () => [{ languageCode: 'nl', languageTag: 'nl-NL', regionCode: 'NL' }],

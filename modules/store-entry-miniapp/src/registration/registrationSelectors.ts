@@ -1,4 +1,4 @@
-import { DEFAULT_COUNTRY } from '../launch/deviceLocale';
+import { DEFAULT_COUNTRY } from '../country/deviceLocale';
 import type { RootState } from '../store';
 
 export const selectRegistrationSharedState = (state: RootState) => state.registrationSharedState;

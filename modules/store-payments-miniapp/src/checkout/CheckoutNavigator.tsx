@@ -1,6 +1,6 @@
 import { createAppStack, modalScreenOptions, transparentCardOptions } from 'lumtor-store-app-kit';
 import { useMemo } from 'react';
-import type { AppInput } from '../AppInput';
+import type { AppInput } from '../launchProperties';
 import { type NavigationRef, RouteName } from '../navigation/routes';
 import {
   type CheckoutNavigation,

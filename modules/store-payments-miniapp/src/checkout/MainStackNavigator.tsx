@@ -13,7 +13,7 @@ import {
   AddressSpecificationFormScreenContainer,
 } from 'lumtor-store-profile';
 import { Platform } from 'react-native';
-import type { AppInput } from '../AppInput';
+import type { AppInput } from '../launchProperties';
 import { type MainStackRoutes, RouteName } from '../navigation/routes';
 import {
   BrandSelectionScreenContainer,

@@ -1,6 +1,8 @@
 import { type TextKey, useLocalization } from 'lumtor-store-core';
 import { type ConfirmationDialogButton, ConfirmationDialogModal } from 'lumtor-store-design-system';
-import { MAX_STATUS_CHECK_RETRIES } from '../constants';
+
+/** After this many failed status checks in a row, the dialog offers no retry. */
+const MAX_STATUS_CHECK_RETRIES = 3;
 
 /** The single button of an error dialog. */
 export const useDismissButton = (

@@ -1,7 +1,7 @@
 import { type ParamListBase, useNavigationContainerRef } from '@react-navigation/native';
 import { AnalyticsHelper, NavigatorContainer } from 'lumtor-store-app-kit';
-import { type AppInput, AppInputState } from '../AppInput';
 import { CheckoutNavigator } from '../checkout/CheckoutNavigator';
+import { type AppInput, AppInputState } from '../launchProperties';
 import { WalletNavigator } from '../wallet/WalletNavigator';
 import { ScreenName } from './routes';
 

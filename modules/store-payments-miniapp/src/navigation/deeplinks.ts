@@ -1,6 +1,6 @@
 import { parseDeeplink } from 'lumtor-store-app-kit';
-import { PAYMENTS_DEEPLINK_BASE_URL } from '../constants';
 import { isPaymentMethod } from '../paymentProfile/PaymentProfile';
+import { PAYMENTS_DEEPLINK_BASE_URL } from './returnUrls';
 import { type MainStackRoutes, RouteName } from './routes';
 
 export interface Destination {

@@ -1,5 +1,4 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { PAYMENT_PROFILE_PREVIEW_THRESHOLD } from '../constants';
 import type { RootState } from '../store';
 import {
   type AvailablePaymentMethod,
@@ -15,6 +14,9 @@ import {
   type StoredPaymentOption,
   shouldAvailablePaymentMethodShowBrands,
 } from './PaymentProfile';
+
+/** With more stored options than this, the wallet's preview counts the rest. */
+const PAYMENT_PROFILE_PREVIEW_THRESHOLD = 3;
 
 export const selectPaymentProfile = (state: RootState) => state.shared.paymentProfile;
 

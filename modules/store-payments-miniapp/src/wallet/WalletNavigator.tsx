@@ -7,9 +7,9 @@ import {
 } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import { Keyboard, Platform } from 'react-native';
-import type { AppInput } from '../AppInput';
+import type { AppInput } from '../launchProperties';
 
-import { COMPLETE_DEBT_PAYMENT_DEEPLINK_PARAMS } from '../constants';
+import { COMPLETE_DEBT_PAYMENT_DEEPLINK_PARAMS } from '../navigation/returnUrls';
 import { getPaymentOptionCreationRoute, type NavigationRef, RouteName } from '../navigation/routes';
 import { emitDismiss, emitNavigationGestureSet } from '../PaymentsApi';
 import {

@@ -2,7 +2,7 @@ import { isAnyOf } from '@reduxjs/toolkit';
 import { combineEpics, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
 import { isFieldInvalid, isInvalidDataError } from 'lumtor-store-core';
 import { filter, map, mergeMap, switchMap, takeUntil } from 'rxjs';
-import { DEFAULT_COUNTRY } from '../../launch/deviceLocale';
+import { DEFAULT_COUNTRY } from '../../country/deviceLocale';
 import type { AppEpic } from '../../store';
 import { addressSpecificationSlice, checkAddressSlice } from '../address/addressSlices';
 import { registrationSharedSlice } from '../registrationSharedSlice';

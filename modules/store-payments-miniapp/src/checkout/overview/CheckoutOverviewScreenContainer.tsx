@@ -2,7 +2,7 @@ import type { Dispatch } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
-import { type AppInput, getCheckoutMode } from '../../AppInput';
+import { type AppInput, getCheckoutMode } from '../../launchProperties';
 import { selectIsInappBrowserEnabled, selectUser } from '../../shared/sharedSelectors';
 import type { RootState } from '../../store';
 import { CheckoutStatus } from '../repository/checkoutSchemas';

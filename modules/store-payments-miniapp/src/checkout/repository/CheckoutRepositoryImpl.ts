@@ -12,7 +12,7 @@ import {
   throwError,
 } from 'rxjs';
 import * as v from 'valibot';
-import { DEPRECATED_PAYMENTS_DEEPLINK_BASE_URL } from '../../constants';
+import { DEPRECATED_PAYMENTS_DEEPLINK_BASE_URL } from '../../navigation/returnUrls';
 import { isRefusal } from '../../paymentErrors';
 import { CheckoutCache, type CheckoutStorage, CheckoutStorageKey as Key } from './CheckoutCache';
 import {

@@ -1,5 +1,5 @@
 import { collectPayPalDeviceData } from 'lumtor-store-platform';
-import type { CheckoutMode } from '../../AppInput';
+import type { CheckoutMode } from '../../launchProperties';
 
 export type PaymentCompletionType = 'apple_pay' | 'paypal' | 'web_redirect';
 

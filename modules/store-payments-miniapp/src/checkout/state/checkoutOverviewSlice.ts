@@ -1,6 +1,6 @@
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ZMLAction } from 'lumtor-store-core';
-import type { AppInput, CheckoutMode } from '../../AppInput';
+import type { AppInput, CheckoutMode } from '../../launchProperties';
 import { isCVCDenial } from '../../paymentErrors';
 import { PaymentInitiationErrorType } from '../repository/CheckoutRepositoryImpl';
 import { type ApplePayData, CheckoutStatus } from '../repository/checkoutSchemas';

@@ -1,5 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
-import { type AppInput, AppInputState, getCheckoutMode } from '../../AppInput';
+import { type AppInput, AppInputState, getCheckoutMode } from '../../launchProperties';
 import type { PaymentCompletionPayload } from '../repository/paymentCompletion';
 import {
   completePayment,

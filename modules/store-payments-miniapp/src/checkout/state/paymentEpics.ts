@@ -14,7 +14,7 @@ import {
   of,
   throwError,
 } from 'rxjs';
-import { type CheckoutMode, getCheckoutMode } from '../../AppInput';
+import { type CheckoutMode, getCheckoutMode } from '../../launchProperties';
 import { isPaymentRequestDeniedError, PaymentRequestDeniedErrorType } from '../../paymentErrors';
 import { selectPreferredPaymentOption } from '../../paymentProfile/paymentProfileSelectors';
 import { selectIsCheckoutPaymentLoadingEnabled } from '../../shared/sharedSelectors';

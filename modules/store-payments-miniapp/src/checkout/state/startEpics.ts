@@ -13,7 +13,7 @@ import {
   switchMap,
   throwError,
 } from 'rxjs';
-import { type AppInput, AppInputState } from '../../AppInput';
+import { type AppInput, AppInputState } from '../../launchProperties';
 import { isAlcoholAgeVerificationError } from '../../paymentErrors';
 import {
   setCheckout,

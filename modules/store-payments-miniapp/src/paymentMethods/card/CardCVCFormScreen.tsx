@@ -11,8 +11,8 @@ import {
 import { VaultFieldType, type VaultFormHandle } from 'lumtor-store-platform';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { AppInput } from '../../AppInput';
 import { GenericErrorDialog, Icon, ScreenHeader } from '../../components';
+import type { AppInput } from '../../launchProperties';
 import {
   type AvailablePaymentMethod,
   PaymentMethod,

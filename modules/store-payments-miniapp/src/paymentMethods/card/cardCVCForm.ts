@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { mapResult } from 'lumtor-store-app-kit';
 import { filter, switchMap } from 'rxjs';
-import { type AppInput, getCheckoutMode } from '../../AppInput';
 import { initiatePayment } from '../../checkout/state/checkoutOverviewSlice';
+import { type AppInput, getCheckoutMode } from '../../launchProperties';
 import { PaymentMethod, type StoredPaymentOption } from '../../paymentProfile/PaymentProfile';
 import type { RemoteData } from '../../RemoteData';
 import { setPaymentProfile } from '../../shared/sharedSlice';

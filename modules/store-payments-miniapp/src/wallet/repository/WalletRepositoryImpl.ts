@@ -6,7 +6,10 @@ import {
   type UserStorageManager,
 } from 'lumtor-store-core';
 import { concatMap, defer, map, type Observable, switchMap, throwError } from 'rxjs';
-import { COMPLETE_DEBT_PAYMENT_DEEPLINK_PARAMS, WALLET_DEEPLINK_BASE_URL } from '../../constants';
+import {
+  COMPLETE_DEBT_PAYMENT_DEEPLINK_PARAMS,
+  WALLET_DEEPLINK_BASE_URL,
+} from '../../navigation/returnUrls';
 import type { DebtPaymentInitiation } from '../../shared/sharedSlice';
 import {
   DebtDetailsSchema,
