@@ -52,7 +52,7 @@ export const useViewability = <Item>(
     if (!visibleCells.current) return;
     props.onVisibleIndicesChanges(toItemTokens(visibleCells.current).map(({ index }) => index));
   });
-  // The list views stay silent when other items come to lie at the same indices.
+  // The lists fire no viewability callback when new items take the same indices.
   // biome-ignore lint/correctness/useExhaustiveDependencies: these changes trigger the report
   useEffect(report, [data, report, viewabilityRefreshKey]);
 

@@ -93,7 +93,7 @@ export class PersistedPageStateRepository {
     });
     this.earlyDefaults = undefined;
 
-    // Not before now: an earlier save would overwrite the entries that were still to be read.
+    // Start saving only after the restore, or a save would overwrite the stored entries.
     reaction(
       () => JSON.stringify({ store: this.store }),
       (json) => void this.save(json).catch(reportError),
