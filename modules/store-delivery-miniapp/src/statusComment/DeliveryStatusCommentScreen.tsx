@@ -70,7 +70,7 @@ export const DeliveryStatusCommentScreen = ({
     submitComment({ deliveryId, rating, reason, text: text || undefined });
   };
 
-  if (hasFailed) return <FullScreenError onRetry={send} />;
+  if (hasFailed) return <FullScreenError hasToast onRetry={send} />;
 
   return (
     <>
