@@ -20,10 +20,10 @@ const gifts: Record<GiftId, { name: Localized; unitQuantity?: Localized }> = {
   },
   'gift-pralines': {
     name: {
-      de: 'Handgemachte belgische Pralinen in der Geschenkbox',
+      de: 'Belgische Pralinen in der Geschenkbox',
       en: 'Handmade Belgian pralines in a gift box',
       fr: 'Pralines belges artisanales en coffret',
-      nl: 'Handgemaakte Belgische bonbons in geschenkdoos',
+      nl: 'Belgische bonbons in geschenkdoos',
     },
     unitQuantity: { de: '200 g', en: '200 g', fr: '200 g', nl: '200 g' },
   },

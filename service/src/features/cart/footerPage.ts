@@ -18,6 +18,18 @@ const texts = {
     fr: 'Encore %s avant le minimum',
     nl: 'Nog %s tot het minimumbedrag',
   },
+  empty: {
+    de: 'Dein Warenkorb ist noch leer',
+    en: 'Your basket is still empty',
+    fr: 'Votre panier est encore vide',
+    nl: 'Je mandje is nog leeg',
+  },
+  startWithRecipe: {
+    de: 'Fang doch mit einem Rezept an',
+    en: 'Why not start with a recipe?',
+    fr: 'Commencez par une recette',
+    nl: 'Begin eens met een recept',
+  },
   add: { de: 'Hinzufügen', en: 'Add', fr: 'Ajouter', nl: 'Voeg toe' },
 } satisfies Record<string, Localized>;
 
@@ -65,18 +77,21 @@ function recipeCard(recipe: Recipe, language: Language): Model {
 /** The basket gives it a height of 200. */
 export function footerPage(request: ApiRequest): PageDocument {
   const { language } = request;
-  const { subtotal, minimumOrderValue } = priceCart(request);
+  const { lines, subtotal, minimumOrderValue } = priceCart(request);
   const missing = minimumOrderValue - subtotal;
   const euros = new Intl.NumberFormat(language, { style: 'currency', currency: 'EUR' });
-  const heading = column(
-    [
-      text(texts.recipes[language], 'SUBTITLE1'),
-      ...(missing > 0
-        ? [text(grey(texts.missing[language].replace('%s', euros.format(missing / 100))), 'BODY2')]
-        : []),
-    ],
-    { distribution: 'CENTER', height: 68, padding: sides(16, 0), width: '100%' },
-  );
+  const toMinimum =
+    missing > 0 && texts.missing[language].replace('%s', euros.format(missing / 100));
+  const [title, hint] =
+    lines.length === 0
+      ? [texts.empty[language], texts.startWithRecipe[language]]
+      : [texts.recipes[language], toMinimum];
+  const heading = column([text(title, 'SUBTITLE1'), ...(hint ? [text(grey(hint), 'BODY2')] : [])], {
+    distribution: 'CENTER',
+    height: 68,
+    padding: sides(16, 0),
+    width: '100%',
+  });
   const cards = recipes.map((recipe) =>
     leaf(`recipe-${recipe.id}`, recipeCard(recipe, language), size(216)),
   );
