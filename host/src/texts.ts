@@ -24,6 +24,7 @@ const en = {
     unavailable: 'This delivery could not be loaded.',
   },
   openExternally: 'Open in a new window',
+  nativeOnly: 'This page belongs to the native app, so the demo leaves it out.',
   closed: { title: 'Closed', body: 'This screen was opened on its own and has closed.' },
   checkoutFailed: 'We cannot start the checkout right now. Please try again.',
   details: {
@@ -65,7 +66,7 @@ export type Texts = typeof en;
 const de: Texts = {
   tabs: { shop: 'Shop', basket: 'Warenkorb', profile: 'Profil' },
   back: 'Zurück',
-  addAccount: 'Konto hinzufügen',
+  addAccount: 'Account hinzufügen',
   cart: {
     saveFailed: 'Dein Warenkorb konnte nicht geändert werden. Versuch es noch einmal.',
     belowMinimum: (minimum, missing) =>
@@ -84,6 +85,7 @@ const de: Texts = {
     unavailable: 'Diese Lieferung konnte nicht geladen werden.',
   },
   openExternally: 'In neuem Fenster öffnen',
+  nativeOnly: 'Diese Seite gehört zur nativen App und fehlt deshalb in der Demo.',
   closed: {
     title: 'Geschlossen',
     body: 'Diese Seite wurde einzeln geöffnet und ist jetzt geschlossen.',
@@ -151,6 +153,7 @@ const fr: Texts = {
     unavailable: 'Impossible de charger cette livraison.',
   },
   openExternally: 'Ouvrir dans une nouvelle fenêtre',
+  nativeOnly: 'Cette page fait partie de l’application native et manque donc dans la démo.',
   closed: { title: 'Fermé', body: 'Cet écran a été ouvert seul et s’est fermé.' },
   checkoutFailed: 'Impossible de passer la commande pour le moment. Veuillez réessayer.',
   details: {
@@ -220,6 +223,7 @@ const nl: Texts = {
     unavailable: 'Deze bezorging kon niet worden geladen.',
   },
   openExternally: 'Openen in een nieuw venster',
+  nativeOnly: 'Deze pagina hoort bij de native app en ontbreekt daarom in de demo.',
   closed: { title: 'Gesloten', body: 'Dit scherm is los geopend en is nu gesloten.' },
   checkoutFailed: 'Afrekenen lukt nu niet. Probeer het nog eens.',
   details: {

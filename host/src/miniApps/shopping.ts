@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { JsonObject, maybe, maybeNumber, maybeString, nonEmptyString } from '../bridge';
+import { dateString, JsonObject, maybe, maybeNumber, maybeString, nonEmptyString } from '../bridge';
 import type { HostApi } from '../hostApi';
 import type { Launch, MiniApp } from '../MiniApp';
 import { type Props, popScreens } from '../navigation';
@@ -61,7 +61,7 @@ const Dismiss = v.object({
   popCount: maybe(positive),
   popToId: maybeString,
 });
-const CalendarEntry = v.object({ windowStart: maybeString, windowEnd: maybeString });
+const CalendarEntry = v.object({ windowStart: maybe(dateString), windowEnd: maybe(dateString) });
 const Toast = v.object({ message: nonEmptyString, duration: maybeNumber });
 const Snackbar = v.object({ ...Toast.entries, pageId: maybeString, params: maybe(JsonObject) });
 
@@ -87,9 +87,14 @@ const connectNavigation = (host: HostApi) => {
     host.shown.update((state) => popScreens(state, viewId, options));
     host.openLink(link);
   });
-  on('onAddToCalendar', CalendarEntry, ({ windowStart, windowEnd }) =>
-    host.openPage({ kind: 'calendar', details: { from: windowStart, to: windowEnd } }),
-  );
+  on('onAddToCalendar', CalendarEntry, ({ windowStart, windowEnd }) => {
+    const { locale } = host.sessions.get();
+    const [from, to] = [windowStart, windowEnd].map(
+      (time) =>
+        time && new Date(time).toLocaleString(locale, { dateStyle: 'full', timeStyle: 'short' }),
+    );
+    host.openPage({ kind: 'calendar', details: { from, to } });
+  });
   on('onShowToast', Toast, ({ message, duration }) => host.showToast(message, duration));
   on('onShowSnackbar', Snackbar, ({ message, pageId, params, duration }) =>
     host.showSnackbar({ message, pageId, pageParams: params, dismissTimeout: duration }),

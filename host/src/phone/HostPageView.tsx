@@ -3,7 +3,26 @@ import type { HostPage } from '../navigation';
 import type { Texts } from '../texts';
 import { CodeForm } from './CodeForm';
 import styles from './HostPageView.module.css';
+import { Icon, type IconName } from './Icon';
 import { TitleBar } from './TitleBar';
+
+/** For the pages that have little more than a sentence to show. */
+const icons: Partial<Record<HostPage['kind'], IconName>> = {
+  business: 'briefcase',
+  household: 'house',
+  order: 'check',
+  privacy: 'lock',
+  reminder: 'bell',
+};
+
+const nativeOnly = new Set<HostPage['kind']>(['business', 'household', 'privacy', 'reminder']);
+
+const Intro = ({ icon, text }: { icon?: IconName; text: string }) => (
+  <p className={icon ? styles.intro : styles.body}>
+    {icon ? <Icon name={icon} /> : null}
+    {text}
+  </p>
+);
 
 interface HostPageViewProps {
   page: HostPage;
@@ -23,8 +42,9 @@ export const HostPageView = ({ page, texts, onBack, children }: HostPageViewProp
         title={texts.pages[page.kind].title}
       />
     ) : (
-      <p className={styles.body}>{texts.pages[page.kind].body}</p>
+      <Intro icon={icons[page.kind]} text={texts.pages[page.kind].body} />
     )}
+    {nativeOnly.has(page.kind) ? <p className={styles.note}>{texts.nativeOnly}</p> : null}
     {children ?? (
       <dl className={styles.details}>
         {Object.entries(page.details)
