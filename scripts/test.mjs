@@ -1,4 +1,4 @@
-import { run, runBuffered } from './run.mjs';
+import { offlineExpoEnv, run, runBuffered } from './run.mjs';
 
 /** Runs one stage and prints how long it held up the run. Exits at the first failure. */
 const stage = async (name, runStage) => {
@@ -10,7 +10,7 @@ const stage = async (name, runStage) => {
   if (!passed) process.exit(1);
 };
 
-const npmScript = (name) => () => run('npm', ['run', '--silent', name]);
+const npmScript = (name, env) => () => run('npm', ['run', '--silent', name], env);
 
 const awaitBackground = (job) => async () => {
   const { passed, output } = await job;
@@ -18,8 +18,14 @@ const awaitBackground = (job) => async () => {
   return passed;
 };
 
-// These two are slow but use few cores, so they run in the background of the first stages.
-const bundles = runBuffered('node', ['scripts/bundle.mjs']);
+// These three use few cores, so they run one after the other in the background of the tests.
+const WEB_DIR = 'dist/web';
+const webExport = runBuffered(
+  'expo',
+  ['export', '-p', 'web', '--output-dir', WEB_DIR],
+  offlineExpoEnv,
+);
+const bundles = webExport.then(() => runBuffered('node', ['scripts/bundle.mjs']));
 const phoneCheck = bundles.then(
   ({ passed }) => passed && runBuffered('tsx', ['phone-check/main.ts', '--skip-bundle']),
 );
@@ -27,6 +33,12 @@ const phoneCheck = bundles.then(
 await stage('types', npmScript('types'));
 await stage('lint', npmScript('lint'));
 await stage('unit tests', npmScript('test:unit'));
+await stage('web export', async () => {
+  const { passed, output } = await webExport;
+  // On success the output is only a list of several hundred assets.
+  if (!passed) process.stdout.write(output);
+  return passed;
+});
+await stage('browser tests', npmScript('test:e2e', { WEB_DIR }));
 await stage('phone bundles', awaitBackground(bundles));
 await stage('phone check', awaitBackground(phoneCheck));
-await stage('browser tests', npmScript('test:e2e'));
