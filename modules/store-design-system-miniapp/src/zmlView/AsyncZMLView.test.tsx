@@ -52,8 +52,27 @@ it('emits close when the request fails', async () => {
   expect(hostEvents).toEqual([['close', { viewId: 'v', intention: 'MINIMIZE' }]]);
 });
 
-it.each([7, null])('emits close when the response is %j', async (response) => {
+it.each([
+  7,
+  null,
+  { ...documentWithTitle('Too new'), zmlVersion: '99.0.0' },
+  {
+    zmlVersion: '0.5.0',
+    component: { type: 'CONTAINER', child: { type: 'STACK', children: true } },
+  },
+  { zmlVersion: '0.5.0', component: { type: 'FULL_SIZE', content: { type: 'HOLOGRAM' } } },
+])('emits close when the response is %j', async (response) => {
   render(<AsyncZMLView urlPath="one" viewId="v" />);
   act(() => requests.get('one')?.next(response));
   await waitFor(() => expect(hostEvents.map(([name]) => name)).toEqual(['close']));
+});
+
+it('shows a document of which only a part is broken', async () => {
+  const child = { type: 'HOLOGRAM', child: documentWithTitle('Still here').component };
+  const content = { type: 'STACK', axis: 'VERTICAL', children: [null, child] };
+  render(<AsyncZMLView urlPath="one" viewId="v" />);
+  act(() =>
+    requests.get('one')?.next({ zmlVersion: '0.5.0', component: { type: 'FULL_SIZE', content } }),
+  );
+  expect(await screen.findByText('Still here')).toBeTruthy();
 });

@@ -1,5 +1,5 @@
 import { RepositoryProviderImpl } from 'lumtor-store-core';
-import { attemptAction } from 'lumtor-store-design-system';
+import { attemptAction, hasZMLContent } from 'lumtor-store-design-system';
 import { useEffect, useState } from 'react';
 import { LumtorDesignSystemApi } from '../LumtorDesignSystemApi';
 import { parseDocument } from './parseDocument';
@@ -25,8 +25,8 @@ export const AsyncZMLView = ({ sizeFlexibility, urlPath, viewId }: AsyncZMLViewP
     const request = asyncZMLRepository.fetchZML(urlPath).subscribe({
       next: (response) => {
         const parsed = parseDocument(response);
-        // A response that is no document would leave the view empty for good.
-        if (parsed) setDocument(parsed);
+        // A response with nothing to show would leave the view empty for good.
+        if (parsed && hasZMLContent(parsed)) setDocument(parsed);
         else close();
       },
       error: close,

@@ -1,3 +1,4 @@
+export { hasZMLContent } from './hasZMLContent';
 export { isSupportedVersion } from './isSupportedVersion';
 export { applyZmlTransform, removeMarkdownTags } from './markup';
 export { zipObjectDeep } from './zipObjectDeep';
