@@ -60,7 +60,9 @@ beforeEach(async () => {
   control.reset();
   await host.signIn('noor@example.com');
 });
-afterAll(() => {
+afterEach(() => jest.useRealTimers());
+afterAll(async () => {
+  await host.signOut();
   globalThis.fetch = fetch;
   return app.close();
 });
@@ -135,6 +137,38 @@ it("follows a page's change on refresh, and does not resend an unchanged cart", 
     { checkoutTotalPrice: 129, promoProgress: { productIds: ['pasta'] } },
   ]);
   expect(await after(['onRefresh', { source: 'CART' }])).toEqual([]);
+});
+
+describe('a cart that could not be loaded', () => {
+  const failNextLoad = () =>
+    control.misbehave({ method: 'GET', path: 'cart/details', outcome: 'error' });
+
+  beforeEach(async () => {
+    await settle();
+    jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+    failNextLoad();
+    await host.cart.seed({ quantities: { milk: 1 } });
+  });
+
+  it('is requested again until it arrives', async () => {
+    failNextLoad();
+    jest.advanceTimersByTime(1000);
+    await settle();
+    expect(lineIds(host.cart.get())).toEqual([]);
+
+    jest.advanceTimersByTime(2000);
+    await settle();
+    expect(totals(carts).at(-1)).toEqual(['BACKEND_UPDATE', 119]);
+  });
+
+  it('is not requested again once a change has brought it', async () => {
+    await after(add('milk'));
+    const request = jest.spyOn(host.service, 'request');
+    jest.advanceTimersByTime(60_000);
+    await settle();
+    expect(request).not.toHaveBeenCalled();
+    request.mockRestore();
+  });
 });
 
 it('does not reopen the promotion cloud at sign-in', async () => {

@@ -15,6 +15,9 @@ const toOperation = ({ articleId, count, contexts }: ArticleChange) => ({
   contexts,
 });
 
+/** The pauses, in ms, before each new attempt at a cart that could not be loaded. */
+const retryDelays = [1000, 2000, 4000, 8000, 15_000, 30_000];
+
 /** The requests of one customer. They run in order, and each responds with the whole cart. */
 const createQueue = (customerId: string | undefined) => ({
   customerId,
@@ -40,6 +43,7 @@ export const createCart = (
   const cart = createStore(emptyCart);
   const cachedArticles = new Map<string, Article>();
   let queue = createQueue(undefined);
+  let retry: ReturnType<typeof setTimeout> | undefined;
   let checkoutHandler: (() => void) | undefined;
 
   const publish = (next: HostCart, updateType: 'OPTIMISTIC_UPDATE' | 'BACKEND_UPDATE') => {
@@ -66,6 +70,7 @@ export const createCart = (
       if (own !== queue) return;
       try {
         own.confirmed = v.parse(HostCart, await request());
+        if (own === queue) clearTimeout(retry);
       } catch {
         if (own === queue) onError?.();
       }
@@ -79,14 +84,29 @@ export const createCart = (
     while (queue.length > 0) await queue.tail;
   };
 
-  /** Resolves once the app has the service's cart. Without a session, that is an empty one. */
+  /** Nothing else would correct a stale cart before its next change, so a failure is retried. */
+  const load = ([delay, ...laterDelays]: readonly number[]) =>
+    enqueue(
+      async () =>
+        sessions.get().network.token ? service.request('GET', 'cart/details') : emptyCart,
+      () => {
+        clearTimeout(retry);
+        if (delay !== undefined) retry = setTimeout(() => load(laterDelays), delay);
+      },
+    );
+
+  /**
+   * Resolves once the app has the service's cart, or the first attempt has failed. Without a
+   * session, the cart is an empty one.
+   */
   const reload = () => {
-    const { network, user } = sessions.get();
+    clearTimeout(retry);
+    const { user } = sessions.get();
     if (user?.userId !== queue.customerId) {
       queue = createQueue(user?.userId);
       cart.update(() => emptyCart);
     }
-    enqueue(async () => (network.token ? service.request('GET', 'cart/details') : emptyCart));
+    load(retryDelays);
     return whenSaved();
   };
 
