@@ -12,8 +12,8 @@ export interface RenderContext {
   images: Record<string, string>;
   isScreenReaderEnabled: boolean;
   onAction: (action: ZMLAction) => void;
-  /** Renders a child model and its descendants. */
-  render: (model: ZMLComponentModel | undefined) => ReactNode;
+  /** Renders a child model and its descendants. A method: call it on the context. */
+  render(this: RenderContext, model: ZMLComponentModel | undefined): ReactNode;
 }
 
 /**

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { FullScreenLoadingOverlay } from '../../fullScreen';
 import { isComponent, isPresentationBehavior, sizingFromZML } from '../../zmlMappers';
 import { isSupportedVersion } from '../document';
+import { ZMLComponent } from './ZMLComponent';
 import { createFullSizeBehavior, ZMLPresentationBehavior } from './ZMLPresentationBehavior';
 
 interface ZMLProps {
@@ -29,12 +30,11 @@ const getPresentationBehavior = (component: unknown) => {
 export const renderZMLContent = (zml: ZMLRoot, onAction: ZMLProps['onAction']) => {
   const behavior = getPresentationBehavior(zml.component);
   if (!behavior || !isSupportedVersion(zml.zmlVersion)) return null;
-  return (
-    <ZMLPresentationBehavior
-      images={zml.images ?? undefined}
-      model={behavior}
-      onAction={onAction}
-    />
+  const images = zml.images ?? undefined;
+  return behavior.type === 'FULL_SIZE' ? (
+    <ZMLComponent component={behavior.content} images={images} onAction={onAction} />
+  ) : (
+    <ZMLPresentationBehavior images={images} model={behavior} onAction={onAction} />
   );
 };
 

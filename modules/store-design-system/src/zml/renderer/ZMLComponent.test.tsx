@@ -15,7 +15,7 @@ import { Color } from '../../theme';
 import { Container, RangeSlider, StepperContainer, Toggle } from '../components';
 import { ZMLTextInput } from '../components/ZMLTextInput';
 import { ZMLComponent, type ZMLComponentProps } from '.';
-import { MAX_DEPTH } from './createRenderContext';
+import { MAX_DEPTH } from './DocumentRenderer';
 
 const onAction = jest.fn();
 const open: ZMLAction = { actionType: 'OPEN', target: 'shop' };

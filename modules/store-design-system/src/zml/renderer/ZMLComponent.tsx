@@ -1,8 +1,7 @@
 import type { ZMLAction, ZMLComponentModel } from 'lumtor-store-core';
 import { type ContextType, PureComponent } from 'react';
 import { AccessibilitySettingsContext } from '../../accessibility';
-import { createRenderContext } from './createRenderContext';
-import type { RenderContext } from './RenderContext';
+import { DocumentRenderer } from './DocumentRenderer';
 
 export interface ZMLComponentProps {
   component?: ZMLComponentModel;
@@ -29,7 +28,7 @@ export class ZMLComponent extends PureComponent<ZMLComponentProps, { hasFailed: 
 
   state = { hasFailed: false };
 
-  private cache?: { context: RenderContext; isolatesErrors: boolean };
+  private renderer?: DocumentRenderer;
 
   /** Stable, because the cached elements hold on to it. */
   private readonly onAction = (action: ZMLAction) => this.props.onAction?.(action);
@@ -41,13 +40,12 @@ export class ZMLComponent extends PureComponent<ZMLComponentProps, { hasFailed: 
     const isScreenReaderEnabled = settings?.isScreenReaderEnabled ?? false;
 
     if (
-      this.cache?.isolatesErrors !== hasFailed ||
-      this.cache.context.images !== images ||
-      this.cache.context.isScreenReaderEnabled !== isScreenReaderEnabled
+      this.renderer?.isolatesErrors !== hasFailed ||
+      this.renderer.images !== images ||
+      this.renderer.isScreenReaderEnabled !== isScreenReaderEnabled
     ) {
-      const options = { images, isScreenReaderEnabled, onAction: this.onAction };
-      this.cache = { context: createRenderContext(options, hasFailed), isolatesErrors: hasFailed };
+      this.renderer = new DocumentRenderer(images, isScreenReaderEnabled, this.onAction, hasFailed);
     }
-    return this.cache.context.render(component);
+    return this.renderer.render(component);
   }
 }

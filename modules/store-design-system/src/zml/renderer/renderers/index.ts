@@ -52,7 +52,7 @@ export const renderers: { [Type in ZMLComponentType]: ComponentRenderer<Type> } 
   REFERENCE_CONTAINER: renderReferenceContainer,
   RICH_TEXT: renderRichText,
   /** Superseded by ACCESSIBILITY_CONTAINER, but older documents still wrap tiles in it. */
-  SELLING_UNIT_ACCESSIBILITY_CONTAINER: ({ child }, { render }) => render(child),
+  SELLING_UNIT_ACCESSIBILITY_CONTAINER: ({ child }, context) => context.render(child),
   SLIDER: renderSlider,
   STACK: renderStack,
   STEPPER: renderStepper,

@@ -30,7 +30,7 @@ export const renderStack: ComponentRenderer<'STACK'> = (model, context) =>
       wrap: model.wrap,
     },
     // Spread as arguments: models have no keys, so children are identified by position.
-    ...(model.children ?? []).map(context.render),
+    ...(model.children ?? []).map((child) => context.render(child)),
   );
 
 /** React Native on Android crashes on any other `pointerEvents` value. */
@@ -73,21 +73,21 @@ export const renderBox: ComponentRenderer<'BOX'> = (model, context) =>
 const toItemCallback = (field: ((key: number) => void) | undefined) =>
   functionOnly(field) as ((key: number | string) => void) | undefined;
 
-export const renderAccordion: ComponentRenderer<'ACCORDION'> = (model, { render }) => (
+export const renderAccordion: ComponentRenderer<'ACCORDION'> = (model, context) => (
   <Accordion
-    iconCollapsed={render(model.iconCollapsed)}
-    iconExpanded={render(model.iconExpanded)}
+    iconCollapsed={context.render(model.iconCollapsed)}
+    iconExpanded={context.render(model.iconExpanded)}
     isLastSeparatorOmitted={model.isLastSeparatorOmitted}
     items={(model.items ?? []).map(({ body, header, isExpanded }, key) => ({
-      body: render(body),
-      header: render(header),
+      body: context.render(body),
+      header: context.render(header),
       isExpanded,
       key,
     }))}
     maxExpandedItems={model.maxExpandedItems}
     onAccordionItemCollapsed={toItemCallback(model.onAccordionItemCollapsed)}
     onAccordionItemExpanded={toItemCallback(model.onAccordionItemExpanded)}
-    separator={render(model.separator)}
+    separator={context.render(model.separator)}
   />
 );
 
@@ -103,18 +103,18 @@ export const renderModal: ComponentRenderer<'MODAL'> = (model, context) => (
 
 export const renderAnimationContainer: ComponentRenderer<'ANIMATION_CONTAINER'> = (
   model,
-  { render },
+  context,
 ) => (
   <AnimationContainer
     presets={model.presets}
     referenceId={model.id}
     selectedPreset={model.selectedPreset}
   >
-    {render(model.child)}
+    {context.render(model.child)}
   </AnimationContainer>
 );
 
 export const renderReferenceContainer: ComponentRenderer<'REFERENCE_CONTAINER'> = (
   model,
-  { render },
-) => <ReferenceContainer referenceId={model.id}>{render(model.child)}</ReferenceContainer>;
+  context,
+) => <ReferenceContainer referenceId={model.id}>{context.render(model.child)}</ReferenceContainer>;
