@@ -4,8 +4,7 @@ import { View } from 'react-native';
 import { FullScreenLoadingOverlay } from '../../fullScreen';
 import { isComponent, isPresentationBehavior, sizingFromZML } from '../../zmlMappers';
 import { isSupportedVersion } from '../document';
-import { ZMLComponent } from './ZMLComponent';
-import { createFullSizeBehavior, ZMLPresentationBehavior } from './ZMLPresentationBehavior';
+import { createFullSizeBehavior, renderZMLPresentationBehavior } from './ZMLPresentationBehavior';
 
 interface ZMLProps {
   zml: ZMLRoot;
@@ -30,12 +29,7 @@ const getPresentationBehavior = (component: unknown) => {
 export const renderZMLContent = (zml: ZMLRoot, onAction: ZMLProps['onAction']) => {
   const behavior = getPresentationBehavior(zml.component);
   if (!behavior || !isSupportedVersion(zml.zmlVersion)) return null;
-  const images = zml.images ?? undefined;
-  return behavior.type === 'FULL_SIZE' ? (
-    <ZMLComponent component={behavior.content} images={images} onAction={onAction} />
-  ) : (
-    <ZMLPresentationBehavior images={images} model={behavior} onAction={onAction} />
-  );
+  return renderZMLPresentationBehavior(behavior, zml.images ?? undefined, onAction);
 };
 
 /** Renders a ZML document, or nothing if its version is not supported. */

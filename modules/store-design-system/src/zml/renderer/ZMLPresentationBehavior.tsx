@@ -51,22 +51,22 @@ const ZMLBottomSheet = ({ images, model, onAction }: ZMLBottomSheetProps) => {
   );
 };
 
-interface ZMLPresentationBehaviorProps extends Pick<ZMLComponentProps, 'images' | 'onAction'> {
-  model: ZMLPresentationBehaviorModel;
-}
-
 export const createFullSizeBehavior = (content: ZMLComponentModel): ZMLFullSizeBehavior => ({
   type: 'FULL_SIZE',
   content,
 });
 
 /** Renders a document inline or in a bottom sheet. */
-export const ZMLPresentationBehavior = ({ model, ...props }: ZMLPresentationBehaviorProps) => {
+export const renderZMLPresentationBehavior = (
+  model: ZMLPresentationBehaviorModel,
+  images: ZMLComponentProps['images'],
+  onAction: ZMLComponentProps['onAction'],
+) => {
   switch (model.type) {
     case 'FULL_SIZE':
-      return <ZMLComponent {...props} component={model.content} />;
+      return <ZMLComponent component={model.content} images={images} onAction={onAction} />;
     case 'BOTTOM_SHEET':
-      return <ZMLBottomSheet {...props} model={model} />;
+      return <ZMLBottomSheet images={images} model={model} onAction={onAction} />;
     default:
       return null;
   }
