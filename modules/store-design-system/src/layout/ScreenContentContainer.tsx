@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedScrollHandler } from 'react-native-reanimated';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { keyboardScrollRef } from '../accessibility';
 import { listenToKeyboard } from '../screenHooks';
 import { Color } from '../theme';
@@ -91,14 +91,17 @@ export const ScreenContentContainer = ({
 
 /** A `ScreenContentContainer` whose footer stays above the keyboard. */
 export const KeyboardAwareContentContainer = (props: ScreenContentContainerProps) => {
+  const { bottom } = useSafeAreaInsets();
   const [keyboardHeight, setKeyboardHeight] = useState(0);
   useEffect(
     () => listenToKeyboard({ onShow: setKeyboardHeight, onHide: () => setKeyboardHeight(0) }),
     [],
   );
 
+  // The container below adds the bottom inset itself.
+  const paddingBottom = Math.max(keyboardHeight - bottom, 0);
   return (
-    <View style={[styles.keyboardAware, { paddingBottom: keyboardHeight }]}>
+    <View style={[styles.keyboardAware, { paddingBottom }]}>
       <ScreenContentContainer {...props} />
     </View>
   );

@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { Platform, Modal as PlatformModal, StyleSheet, View, type ViewProps } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
 
 export interface ModalProps extends PropsWithChildren {
@@ -16,7 +17,7 @@ const IosModal = ({ children, isVisible, onRequestClose }: ModalProps) =>
   isVisible ? (
     <FullWindowOverlay>
       <View accessibilityViewIsModal onAccessibilityEscape={onRequestClose} style={styles.layer}>
-        {children}
+        <SafeAreaProvider>{children}</SafeAreaProvider>
       </View>
     </FullWindowOverlay>
   ) : null;
@@ -29,10 +30,14 @@ const AndroidModal = ({ children, isVisible, onRequestClose }: ModalProps) => (
     transparent
     visible={isVisible}
   >
-    {children}
+    <SafeAreaProvider>{children}</SafeAreaProvider>
   </PlatformModal>
 );
 
+/**
+ * Covers the whole window. It has safe-area insets of its own, since the root that opened it may end
+ * above the host's tab bar and thus have none.
+ */
 export const Modal = Platform.OS === 'ios' ? IosModal : AndroidModal;
 
 /** While mounted, hides its siblings from screen readers. */

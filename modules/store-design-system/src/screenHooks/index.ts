@@ -3,6 +3,6 @@ export { AnimatedHeaderTitle } from './AnimatedHeaderTitle';
 export { OffsetAwareScrollView, useOffsetAwareContext } from './OffsetAwareScrollView';
 export { useAccessibilityFocus } from './useAccessibilityFocus';
 export { useBackButton } from './useBackButton';
-export { KeyboardState, listenToKeyboard, useKeyboard } from './useKeyboard';
+export { getKeyboardHeight, KeyboardState, listenToKeyboard, useKeyboard } from './useKeyboard';
 export { useLatestCallback } from './useLatestCallback';
 export { useOnUnmount } from './useOnUnmount';

@@ -1,8 +1,22 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, Platform } from 'react-native';
+import { Dimensions, Keyboard, type KeyboardEvent, Platform } from 'react-native';
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 
+/**
+ * How far the keyboard reaches up from the bottom of the screen. On Android its own `height` leaves
+ * out the navigation bar below it.
+ */
+const getCoveredHeight = ({ height, screenY }: KeyboardEvent['endCoordinates']): number =>
+  Platform.OS === 'android' ? Dimensions.get('screen').height - screenY : height;
+
+/** For views that mount while the keyboard is open, since no event fires for them. */
+export const getKeyboardHeight = (): number => {
+  const metrics = Keyboard.isVisible() ? Keyboard.metrics() : undefined;
+  return metrics ? getCoveredHeight(metrics) : 0;
+};
+
 interface KeyboardListener {
+  /** `height` includes the bottom safe-area inset, which the keyboard covers. */
   onShow: (height: number) => void;
   onHide: () => void;
 }
@@ -14,7 +28,9 @@ interface KeyboardListener {
 export const listenToKeyboard = ({ onShow, onHide }: KeyboardListener): (() => void) => {
   const phase = Platform.OS === 'ios' ? 'Will' : 'Did';
   const subscriptions = [
-    Keyboard.addListener(`keyboard${phase}Show`, (event) => onShow(event.endCoordinates.height)),
+    Keyboard.addListener(`keyboard${phase}Show`, ({ endCoordinates }) =>
+      onShow(getCoveredHeight(endCoordinates)),
+    ),
     Keyboard.addListener(`keyboard${phase}Hide`, onHide),
   ];
   return () => {

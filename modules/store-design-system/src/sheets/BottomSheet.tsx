@@ -15,7 +15,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Keyboard, Platform, type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native';
+import { Platform, type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, {
   type SharedValue,
   useAnimatedStyle,
@@ -24,7 +24,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { keyboardScrollRef } from '../accessibility';
 import { ModalRegion } from '../modal';
-import { useBackButton, useKeyboard, useLatestCallback } from '../screenHooks';
+import { getKeyboardHeight, useBackButton, useKeyboard, useLatestCallback } from '../screenHooks';
 import { Color, colorWithOpacity } from '../theme';
 import { SheetLifecycle, SheetPhaseObserver } from './SheetLifecycle';
 import {
@@ -112,10 +112,7 @@ export const BottomSheet = ({
   const { l10n } = useLocalization();
   const insets = useSafeAreaInsets();
   const { height: keyboardHeight } = useKeyboard();
-  useEffect(() => {
-    // No event fires for a keyboard that is already open.
-    if (Keyboard.isVisible()) keyboardHeight.set(Keyboard.metrics()?.height ?? 0);
-  }, [keyboardHeight]);
+  useEffect(() => keyboardHeight.set(getKeyboardHeight()), [keyboardHeight]);
   const footerHeight = useSharedValue(insets.bottom);
   const sheet = useRef<ComponentRef<typeof GorhomBottomSheet>>(null);
   const [isClosed, setIsClosed] = useState(false);

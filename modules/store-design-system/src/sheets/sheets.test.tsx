@@ -1,7 +1,14 @@
 import type { BottomSheetProps as GorhomProps } from '@gorhom/bottom-sheet';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef, memo } from 'react';
-import { BackHandler, type HardwareBackPressEvent, Keyboard, Text } from 'react-native';
+import {
+  BackHandler,
+  Dimensions,
+  type HardwareBackPressEvent,
+  Keyboard,
+  Platform,
+  Text,
+} from 'react-native';
 import { getAnimatedStyle, setUpTests } from 'react-native-reanimated';
 import { Color } from '../theme';
 import {
@@ -109,9 +116,10 @@ describe('BottomSheet', () => {
 
   it('opens above a keyboard that is already visible', async () => {
     jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
-    jest
-      .spyOn(Keyboard, 'metrics')
-      .mockReturnValue({ height: 291, screenX: 0, screenY: 521, width: 375 });
+    const screenY = Dimensions.get('screen').height - 291;
+    // Android leaves out the navigation bar.
+    const height = Platform.OS === 'android' ? 243 : 291;
+    jest.spyOn(Keyboard, 'metrics').mockReturnValue({ height, screenX: 0, screenY, width: 375 });
     renderSheet({ avoidKeyboard: true, renderFooter: () => <Text>{'footer'}</Text> });
     const footer = screen.getByText('footer').parent?.parent;
     await waitFor(() =>

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Platform, Pressable, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Color, Headline1 } from '../theme';
 import { FADE_DURATION, type ShownToast } from './ToastController';
 
@@ -17,8 +18,12 @@ export const Toast = ({ isLeaving, keyboardHeight, message, onPress }: ToastProp
     opacity.set(withTiming(isLeaving ? 0 : 1, { duration: FADE_DURATION }));
   }, [isLeaving, opacity]);
 
+  const insets = useSafeAreaInsets();
+  // Android's navigation bar would cover the message. iOS's home indicator fits below it.
+  const navigationBarHeight = Platform.OS === 'android' ? insets.bottom : 0;
+  const bottom = Math.max(keyboardHeight, navigationBarHeight) + MARGIN;
   return (
-    <Animated.View style={[styles.toast, { bottom: keyboardHeight + MARGIN }, fadeStyle]}>
+    <Animated.View style={[styles.toast, { bottom }, fadeStyle]}>
       {/* Not an accessibility element: the message is announced when it is shown. */}
       <Pressable accessible={false} onPress={onPress} style={styles.content} tabIndex={-1}>
         <Headline1 style={styles.message}>{message}</Headline1>

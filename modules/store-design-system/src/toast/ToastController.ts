@@ -1,6 +1,6 @@
-import { type EmitterSubscription, Keyboard } from 'react-native';
 import { accessibilityAnnouncement } from '../accessibility';
 import { Portal } from '../modal';
+import { listenToKeyboard } from '../screenHooks';
 
 /** How long a toast stays fully visible, in milliseconds. */
 export enum ToastLength {
@@ -23,7 +23,7 @@ export interface ShownToast {
 export class ToastController {
   readonly portal = new Portal<ShownToast>();
   private keyboardHeight = 0;
-  private subscriptions: EmitterSubscription[] = [];
+  private unsubscribeFromKeyboard?: () => void;
   private timer?: ReturnType<typeof setTimeout>;
   private lastId = 0;
   /** Called once the current toast is hidden. */
@@ -54,11 +54,18 @@ export class ToastController {
 
   /** Returns the unregister function. */
   registerHost(host: object): () => void {
-    if (!this.portal.activeHost) this.subscribeToKeyboard();
+    this.unsubscribeFromKeyboard ??= listenToKeyboard({
+      onShow: (height) => this.setKeyboardHeight(height),
+      onHide: () => this.setKeyboardHeight(0),
+    });
     this.portal.addHost(host);
     return () => {
       this.portal.removeHost(host);
-      if (!this.portal.activeHost) this.unsubscribeFromKeyboard();
+      if (this.portal.activeHost) return;
+      this.unsubscribeFromKeyboard?.();
+      this.unsubscribeFromKeyboard = undefined;
+      // Without the listeners it would go stale.
+      this.setKeyboardHeight(0);
     };
   }
 
@@ -68,21 +75,6 @@ export class ToastController {
     this.hideCallbacks = [];
     this.portal.show(undefined);
     for (const callback of hideCallbacks) callback();
-  }
-
-  private subscribeToKeyboard() {
-    this.subscriptions = [
-      Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
-        this.setKeyboardHeight(endCoordinates.height),
-      ),
-      Keyboard.addListener('keyboardDidHide', () => this.setKeyboardHeight(0)),
-    ];
-  }
-
-  /** Resets the height, which would go stale without the listeners. */
-  private unsubscribeFromKeyboard() {
-    for (const subscription of this.subscriptions) subscription.remove();
-    this.setKeyboardHeight(0);
   }
 
   private setKeyboardHeight(keyboardHeight: number) {

@@ -87,7 +87,7 @@ it('stays above the keyboard while any host is mounted', () => {
   });
   const keyboard = (height: number) =>
     act(() =>
-      listeners.get(height ? 'keyboardDidShow' : 'keyboardDidHide')?.({
+      listeners.get(height ? 'keyboardWillShow' : 'keyboardWillHide')?.({
         endCoordinates: { height },
       } as KeyboardEvent),
     );
