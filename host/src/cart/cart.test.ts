@@ -1,28 +1,16 @@
-import { createService } from 'lumtor-service';
-import { bridge, hostBridge } from 'lumtor-store-platform';
-import { createHost } from '../host';
+import { bridge } from 'lumtor-store-platform';
 import { selectTab } from '../navigation';
-import { readSettings } from '../settings';
+import { setUpTestHost } from '../testing/setUpTestHost';
 import type { HostCart } from './cart';
 import { readyForCheckout } from './seeds';
 
-const { app, control } = createService({});
-const host = createHost(hostBridge, readSettings(new URL('http://shop')));
+const { host, control } = setUpTestHost();
 
 const eventName = (api: string, event: string) => `rov.evovovodore.${api}.ern.api.event.${event}`;
 const carts: HostCart[] = [];
 const messages: unknown[] = [];
 bridge.listen(eventName('coreapi', 'onCartUpdate'), (text) => carts.push(JSON.parse(String(text))));
 bridge.listen(eventName('basketapi', 'onMinimumOrderValueError'), (text) => messages.push(text));
-for (const request of [
-  'setDeviceSession',
-  'setEnvironmentSession',
-  'updateLocaleDudero',
-  'updateNetworkSessionDudero',
-  'updateUserSessionDudero',
-]) {
-  bridge.handle(`rov.evovovodore.coreapi.ern.api.request.${request}`, async () => undefined);
-}
 
 const nextTurn = () => new Promise((resolve) => setImmediate(resolve));
 const settle = async () => {
@@ -47,25 +35,7 @@ const add = (sellingUnitId: string, more = {}): [string, unknown] => [
 const totals = (sent: HostCart[]) => sent.map((cart) => [cart.updateType, cart.checkoutTotalPrice]);
 const lineIds = (cart?: HostCart) => cart?.items.map(({ id }) => id);
 
-const { fetch } = globalThis;
-beforeAll(() => {
-  globalThis.fetch = async (url, { method, headers, body } = {}) => {
-    const response = await app.inject({ url, method, headers, body } as object);
-    return new Response(response.body, { status: response.statusCode });
-  };
-  return host.start();
-});
-beforeEach(async () => {
-  await host.signOut();
-  control.reset();
-  await host.signIn('noor@example.com');
-});
-afterEach(() => jest.useRealTimers());
-afterAll(async () => {
-  await host.signOut();
-  globalThis.fetch = fetch;
-  return app.close();
-});
+beforeEach(() => host.signIn('noor@example.com'));
 
 it('sends each change at once, and the confirmed cart after the last', async () => {
   await host.cart.seed({ quantities: { avocado: 1, water: 1 } });

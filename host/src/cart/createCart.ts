@@ -1,6 +1,7 @@
 import type { MessageBridge } from 'lumtor-store-platform';
 import * as v from 'valibot';
 import { connectApi } from '../bridge';
+import { retryDelays } from '../retry';
 import type { ServiceClient } from '../serviceClient';
 import type { Sessions } from '../sessions';
 import { createStore, type Store } from '../store';
@@ -14,9 +15,6 @@ const toOperation = ({ articleId, count, contexts }: ArticleChange) => ({
   quantity: Math.abs(count),
   contexts,
 });
-
-/** The pauses, in ms, before each new attempt at a cart that could not be loaded. */
-const retryDelays = [1000, 2000, 4000, 8000, 15_000, 30_000];
 
 /** The requests of one customer. They run in order, and each responds with the whole cart. */
 const createQueue = (customerId: string | undefined) => ({

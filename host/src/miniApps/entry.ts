@@ -3,6 +3,7 @@ import { nonEmptyString } from '../bridge';
 import type { HostApi } from '../hostApi';
 import type { Launch, MiniApp } from '../MiniApp';
 import type { NavigationState } from '../navigation';
+import { retry } from '../retry';
 
 const root = 'VezoveZezudEntryMiniApp';
 
@@ -58,17 +59,24 @@ export const enterShop = async (host: HostApi) => {
   }));
 };
 
-/** A phone reset yields a session but no user id. */
+/** A phone reset yields a session but no user id. A failed lookup is repeated in the background. */
 const updateUserId = async (host: HostApi) => {
-  const { id } = v.parse(
-    v.object({ id: nonEmptyString }),
-    await host.service.request('GET', 'user'),
-  );
-  host.sessions.update(({ user, ...sessions }) => ({
-    ...sessions,
-    user: { featureFlags: user?.featureFlags ?? [], userId: id },
-  }));
-  await host.api('coreapi').send('updateUserSessionDudero', host.sessions.get().user);
+  const { token } = host.sessions.get().network;
+  const isCurrent = () => host.sessions.get().network.token === token;
+
+  const update = async () => {
+    const { id } = v.parse(
+      v.object({ id: nonEmptyString }),
+      await host.service.request('GET', 'user'),
+    );
+    if (!isCurrent()) return;
+    host.sessions.update(({ user, ...sessions }) => ({
+      ...sessions,
+      user: { featureFlags: user?.featureFlags ?? [], userId: id },
+    }));
+    await host.api('coreapi').send('updateUserSessionDudero', host.sessions.get().user);
+  };
+  await update().catch(() => void retry(update, isCurrent));
 };
 
 const signedOut = (title: string, initData: object): Launch => ({
@@ -123,7 +131,7 @@ export const entry: MiniApp = {
 
   connect(host) {
     const finish = async () => {
-      await updateUserId(host).catch(() => undefined);
+      await updateUserId(host);
       // The cart was refused while the second factor was pending.
       host.cart.reload();
       if (host.settings.root) host.closeRoot(root);

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import type { HostApi } from '../hostApi';
 import type { Launch, MiniApp } from '../MiniApp';
+import { retry } from '../retry';
 
 const root = 'VezoveZezudOnboardingMiniApp';
 const customer = 'mila@example.com';
@@ -38,8 +39,10 @@ const followSession = (host: HostApi) => {
     if (userId !== previous.userId) host.replaceTabs(undefined);
     if (!token || !userId) return;
 
-    const status = await host.service.request('GET', 'waitlist/status').catch(() => undefined);
-    if (session !== current || !v.is(WaitlistStatus, status)) return;
+    const requestStatus = () => host.service.request('GET', 'waitlist/status');
+    const isCurrent = () => session === current;
+    const status = await requestStatus().catch(() => retry(requestStatus, isCurrent));
+    if (!isCurrent() || !v.is(WaitlistStatus, status)) return;
     const props = introducedUserIds.has(userId) ? overview : introduction;
     introducedUserIds.add(userId);
     if (!host.shown.get().tabsReplacement) host.replaceTabs({ name: root, props });
