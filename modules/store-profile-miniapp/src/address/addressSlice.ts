@@ -24,7 +24,8 @@ export const addressSlice = createSlice({
       state.address = numericState.loading();
     },
     submitAddressSuccess(state) {
-      state.address = numericState.success();
+      // Otherwise the form has been closed, and a late response must not close its next visit.
+      if (isLoading(state.address)) state.address = numericState.success();
     },
     submitAddressFailure(state, { payload }: PayloadAction<LumtorNetworkError | null>) {
       const error = payload ?? undefined;

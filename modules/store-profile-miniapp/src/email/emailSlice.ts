@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
+import { isLoading, type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
 import { selectUser } from '../shared/sharedSelectors';
 import type { RootState } from '../store';
 
@@ -24,7 +24,8 @@ export const emailSlice = createSlice({
       state.submitEmail = numericState.loading();
     },
     submitEmailSuccess(state) {
-      state.submitEmail = numericState.success();
+      // Otherwise the form has been closed, and a late response must not close its next visit.
+      if (isLoading(state.submitEmail)) state.submitEmail = numericState.success();
     },
     submitEmailError(state, { payload }: PayloadAction<FieldError>) {
       state.submitEmail = numericState.failure({ message: '' }, payload);

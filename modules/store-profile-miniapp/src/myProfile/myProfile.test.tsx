@@ -92,6 +92,22 @@ describe('the name', () => {
   });
 });
 
+test.each([
+  ['EditName', 'Profile.Name.FirstName', 'Nora'],
+  ['PhoneNumber', 'Entry.Phonenumber.Textfield', '687654321'],
+])('a late response does not close the form of %s, opened again', async (name, field, value) => {
+  await openMyProfile();
+  await pressId(row(name));
+  await typeInto(field, value);
+  service.misbehave({ method: 'POST', path: 'user', delay: 300 });
+  await save();
+  fireEvent.press(screen.getByLabelText(text('Generic.Action.Back.ACCESSIBILITY.LABEL')));
+  await pressId(row(name));
+  await typeInto(field, '6');
+  await expectEvents('onUserUpdateDudero');
+  screen.getByDisplayValue('6');
+});
+
 describe('the phone number', () => {
   const enterNumber = async () => {
     await typeInto('Entry.Phonenumber.Textfield', '687654321');

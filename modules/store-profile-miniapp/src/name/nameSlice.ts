@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
+import { isLoading, type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
 import type { LumtorNetworkError } from 'lumtor-store-core';
 import type { RootState } from '../store';
 
@@ -21,7 +21,8 @@ export const nameSlice = createSlice({
       state.submitName = numericState.loading();
     },
     submitNameSuccess(state) {
-      state.submitName = numericState.success();
+      // Otherwise the form has been closed, and a late response must not close its next visit.
+      if (isLoading(state.submitName)) state.submitName = numericState.success();
     },
     submitNameFailure(state, { payload }: PayloadAction<LumtorNetworkError>) {
       state.submitName = numericState.failure({ message: payload.message }, payload);

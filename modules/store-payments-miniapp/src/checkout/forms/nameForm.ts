@@ -24,7 +24,8 @@ export const nameFormSlice = createSlice({
       state.nameSubmission = { state: 'error', error: payload };
     },
     submitNameSuccess(state) {
-      state.nameSubmission = { state: 'success' };
+      // Otherwise the form has been closed, and a late response must not close its next visit.
+      if (state.nameSubmission.state === 'pending') state.nameSubmission = { state: 'success' };
     },
   },
 });
