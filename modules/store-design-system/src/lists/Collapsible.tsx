@@ -40,11 +40,18 @@ export const Collapsible = ({ children, isExpanded }: Props) => {
       {...ariaProps({ accessibilityElementsHidden: !isExpanded })}
       style={[styles.container, heightStyle]}
     >
-      <View onLayout={({ nativeEvent }) => contentHeight.set(nativeEvent.layout.height)}>
+      <View
+        onLayout={({ nativeEvent }) => contentHeight.set(nativeEvent.layout.height)}
+        style={isAnimating && styles.unconstrained}
+      >
         {children}
       </View>
     </Animated.View>
   );
 };
 
-const styles = StyleSheet.create({ container: { overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  container: { overflow: 'hidden' },
+  // Yoga would limit the content to the container's current height, and so measure 0 at first.
+  unconstrained: { left: 0, position: 'absolute', right: 0, top: 0 },
+});
