@@ -1,12 +1,13 @@
 import { useNavigationContainerRef } from '@react-navigation/native';
 import { AnalyticsHelper, MiniAppRoot, NavigatorContainer } from 'lumtor-store-app-kit';
+import { GiftIdSchema } from 'lumtor-store-gifts';
 import * as v from 'valibot';
 import { CampaignApi, type OnCampaignClose } from './CampaignApi';
 import { CampaignCoordinator } from './CampaignCoordinator';
 import { campaignStore } from './store';
 
 // Must not throw above the error boundary. Without an id the request fails and the campaign closes.
-const LaunchProperties = v.object({ userCampaignId: v.fallback(v.string(), '') });
+const LaunchProperties = v.object({ userCampaignId: v.fallback(GiftIdSchema, '') });
 
 const close: OnCampaignClose = (status, errorMessage) =>
   CampaignApi.events().emitOnCampaignClose(status, { errorMessage });

@@ -11,7 +11,7 @@ import {
   useAccessibilitySettings,
 } from 'lumtor-store-design-system';
 import { StyleSheet, View } from 'react-native';
-import type { GiftArticle } from './gifts';
+import type { GiftArticle, GiftId } from './gifts';
 
 export interface GiftArticleCardProps
   extends Omit<CardProps, 'accessibilityRole' | 'children' | 'onPress'> {
@@ -20,7 +20,7 @@ export interface GiftArticleCardProps
   imageWidth: number;
   imageHeight?: number;
   buttonTitle?: string;
-  onPress?: (articleId: string) => void;
+  onPress?: (articleId: GiftId) => void;
 }
 
 const constants = { articleNameMaxLines: 2 };

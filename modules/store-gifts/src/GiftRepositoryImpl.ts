@@ -5,7 +5,7 @@ import {
   RepositoryProviderImpl,
 } from 'lumtor-store-core';
 import { defer, map, type Observable } from 'rxjs';
-import { type UserGiftCampaign, UserGiftCampaignSchema } from './gifts';
+import { type GiftId, type UserGiftCampaign, UserGiftCampaignSchema } from './gifts';
 
 export const GiftPath = {
   GetCampaign: 'user-gift-campaigns/%s',
@@ -23,7 +23,7 @@ export type GiftSelectionStatus = 'ACCEPTED' | 'REJECTED';
 export class GiftRepositoryImpl {
   constructor(private readonly client: NetworkClient) {}
 
-  getCampaign(userCampaignId: string): Observable<UserGiftCampaign> {
+  getCampaign(userCampaignId: GiftId): Observable<UserGiftCampaign> {
     return defer(() => this.client.get(format(GiftPath.GetCampaign, userCampaignId))).pipe(
       parseResponse(UserGiftCampaignSchema, 'GET user-gift-campaigns'),
     );
@@ -31,9 +31,9 @@ export class GiftRepositoryImpl {
 
   /** A rejection has no `articleId`. */
   selectGift(
-    userCampaignId: string,
+    userCampaignId: GiftId,
     status: GiftSelectionStatus,
-    articleId?: string,
+    articleId?: GiftId,
   ): Observable<void> {
     return this.client
       .post(GiftPath.SelectGift, {

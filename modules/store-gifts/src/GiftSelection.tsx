@@ -11,11 +11,11 @@ import {
 import { useRef, useState } from 'react';
 import { AccessibilityInfo, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GiftArticleCard } from './GiftArticleCard';
-import { type GiftArticle, getStartIndex } from './gifts';
+import { type GiftArticle, type GiftId, getStartIndex } from './gifts';
 
 interface GiftCarouselProps {
   articles: readonly GiftArticle[];
-  onGiftSelected: (articleId: string, allGiftsViewed: boolean) => void;
+  onGiftSelected: (articleId: GiftId, allGiftsViewed: boolean) => void;
 }
 
 export interface GiftSelectionProps extends GiftCarouselProps {
@@ -60,7 +60,7 @@ const GiftCarousel = ({ articles, onGiftSelected }: GiftCarouselProps) => {
   const carousel = useRef<DeckToCarouselHandle>(null);
   const cards = useRef<(View | null)[]>([]);
 
-  const select = (articleId: string) => onGiftSelected(articleId, viewedIndexes.size === count);
+  const select = (articleId: GiftId) => onGiftSelected(articleId, viewedIndexes.size === count);
 
   const focusCard = (index: number) => {
     const card = cards.current[index];

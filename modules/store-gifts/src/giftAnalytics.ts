@@ -1,15 +1,15 @@
 import { type AnalyticsRecord, SchemaUrl } from 'lumtor-store-app-kit';
-import { type GiftArticle, getStartIndex } from './gifts';
+import { type GiftArticle, type GiftId, getStartIndex } from './gifts';
 
 /** A wave of the waitlist counts as a campaign too. */
-export const giftCampaignContext = (campaignId: string): AnalyticsRecord => ({
+export const giftCampaignContext = (campaignId: GiftId): AnalyticsRecord => ({
   schema: SchemaUrl.GiftCampaign,
   data: { campaign_id: campaignId },
 });
 
 export const giftSelectionContext = (
   articles: readonly GiftArticle[],
-  pickedArticleId: string,
+  pickedArticleId: GiftId,
   hasViewedAllGifts: boolean,
 ): AnalyticsRecord => ({
   schema: SchemaUrl.GiftSelection,

@@ -1,8 +1,13 @@
 import { arrayOf, maybe } from 'lumtor-store-core';
 import * as v from 'valibot';
 
+/** The backend decides the type. Requests and analytics send the id back unchanged. */
+export const GiftIdSchema = v.union([v.string(), v.number()]);
+
+export type GiftId = v.InferOutput<typeof GiftIdSchema>;
+
 export const GiftArticleSchema = v.looseObject({
-  id: v.string(),
+  id: GiftIdSchema,
   name: v.string(),
   unitQuantity: maybe(v.string()),
   /** Without one, the card keeps showing the placeholder. */
@@ -19,7 +24,7 @@ const GiftSelectorHeaderSchema = v.looseObject({
 });
 
 export const UserGiftCampaignSchema = v.looseObject({
-  userCampaignId: v.string(),
+  userCampaignId: GiftIdSchema,
   articles: arrayOf(GiftArticleSchema),
   displayStyle: maybe(v.looseObject({ giftSelectorHeader: maybe(GiftSelectorHeaderSchema) })),
 });

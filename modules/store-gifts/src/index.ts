@@ -7,4 +7,10 @@ export {
 } from './GiftRepositoryImpl';
 export { GiftSelection } from './GiftSelection';
 export { giftCampaignContext, giftSelectionContext } from './giftAnalytics';
-export { type GiftArticle, GiftArticleSchema, type UserGiftCampaign } from './gifts';
+export {
+  type GiftArticle,
+  GiftArticleSchema,
+  type GiftId,
+  GiftIdSchema,
+  type UserGiftCampaign,
+} from './gifts';

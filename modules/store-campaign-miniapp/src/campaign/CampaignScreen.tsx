@@ -1,7 +1,12 @@
 import { type AnalyticsHelper, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import { Body1, Color, DimmingTouchable, FullScreenLoading } from 'lumtor-store-design-system';
-import { GiftSelection, giftCampaignContext, type UserGiftCampaign } from 'lumtor-store-gifts';
+import {
+  type GiftId,
+  GiftSelection,
+  giftCampaignContext,
+  type UserGiftCampaign,
+} from 'lumtor-store-gifts';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -13,16 +18,16 @@ enum ScreenName {
 }
 
 export interface CampaignScreenOwnProps {
-  userCampaignId: string;
+  userCampaignId: GiftId;
   analyticsHelper: Pick<AnalyticsHelper, 'trackScreen'>;
   onClose: OnCampaignClose;
 }
 
 export interface CampaignScreenCallbacks {
-  onComponentDidMount: (userCampaignId: string) => void;
+  onComponentDidMount: (userCampaignId: GiftId) => void;
   onComponentWillUnmount: () => void;
-  onGiftSelect: (articleId: string, campaign: UserGiftCampaign, viewedGifts: boolean) => void;
-  onGiftReject: (userCampaignId: string) => void;
+  onGiftSelect: (articleId: GiftId, campaign: UserGiftCampaign, viewedGifts: boolean) => void;
+  onGiftReject: (userCampaignId: GiftId) => void;
 }
 
 const useCloseAfterChoice = (

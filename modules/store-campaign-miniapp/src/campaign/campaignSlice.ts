@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
-import type { UserGiftCampaign } from 'lumtor-store-gifts';
+import type { GiftId, UserGiftCampaign } from 'lumtor-store-gifts';
 
 /** The state of picking a gift, or of rejecting all of them. */
 export type ChoiceState = NumericAsyncState<undefined, { shouldCloseCampaign: boolean }>;
@@ -11,7 +11,7 @@ export interface ChoiceFailure {
 }
 
 export interface GiftPick {
-  articleId: string;
+  articleId: GiftId;
   campaign: UserGiftCampaign;
   /** Whether the customer has looked at every gift. */
   viewedGifts: boolean;
@@ -38,7 +38,7 @@ export const campaignSlice = createSlice({
   name: 'campaign',
   initialState,
   reducers: {
-    retrieveCampaign(state, _userCampaignId: PayloadAction<string>) {
+    retrieveCampaign(state, _userCampaignId: PayloadAction<GiftId>) {
       state.campaignState = loading();
     },
     retrieveCampaignSuccess(state, { payload }: PayloadAction<UserGiftCampaign>) {
@@ -59,8 +59,8 @@ export const campaignSlice = createSlice({
     },
 
     /** Only opens the confirmation dialog. */
-    confirmGiftRejection(_state, _userCampaignId: PayloadAction<string>) {},
-    rejectGift(state, _userCampaignId: PayloadAction<string>) {
+    confirmGiftRejection(_state, _userCampaignId: PayloadAction<GiftId>) {},
+    rejectGift(state, _userCampaignId: PayloadAction<GiftId>) {
       state.rejectGiftState = loading();
     },
     rejectGiftSuccess(state) {

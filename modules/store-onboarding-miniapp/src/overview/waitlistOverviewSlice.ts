@@ -6,6 +6,7 @@ import {
   numericState,
 } from 'lumtor-store-app-kit';
 import type { ConsentRequest, LumtorNetworkError } from 'lumtor-store-core';
+import type { GiftId } from 'lumtor-store-gifts';
 import { type WaitlistPosition, type Wave, WaveStatus } from '../waitlist/waitlist';
 
 export interface WaitlistOverviewData {
@@ -18,7 +19,7 @@ export interface WaitlistOverviewData {
 
 export interface WaitSoftenerPick {
   wave: Wave;
-  waitSoftenerId: string;
+  waitSoftenerId: GiftId;
   /** Whether the customer has looked at every gift. */
   viewedGifts: boolean;
 }
@@ -72,7 +73,7 @@ export const waitlistOverviewSlice = createSlice({
     },
     selectWaitSoftenerSuccess(
       draft,
-      { payload }: PayloadAction<{ waveId: string; waitSoftenerId: string }>,
+      { payload }: PayloadAction<{ waveId: string; waitSoftenerId: GiftId }>,
     ) {
       draft.waitSoftenerSelectionState = success(payload.waveId);
       if (!isSuccess(draft.state)) return;

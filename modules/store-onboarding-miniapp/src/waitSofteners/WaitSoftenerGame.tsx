@@ -1,7 +1,7 @@
 import { type AnalyticsHelper, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import { Color, useAccessibilitySettings } from 'lumtor-store-design-system';
-import { GiftSelection, giftCampaignContext } from 'lumtor-store-gifts';
+import { type GiftId, GiftSelection, giftCampaignContext } from 'lumtor-store-gifts';
 import { type PropsWithChildren, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
@@ -71,7 +71,7 @@ export interface WaitSoftenerGameProps
   analyticsHelper: Pick<AnalyticsHelper, 'trackScreen'>;
   /** The wave whose gifts are open from the start. Later changes are ignored. */
   selectedWave?: Wave;
-  onWaitSoftenerSelect: (wave: Wave, articleId: string, viewedGifts: boolean) => void;
+  onWaitSoftenerSelect: (wave: Wave, articleId: GiftId, viewedGifts: boolean) => void;
 }
 
 interface Selection {

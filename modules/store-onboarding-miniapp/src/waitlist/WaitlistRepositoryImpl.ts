@@ -1,4 +1,5 @@
 import { arrayOf, format, type NetworkClient, parseResponse } from 'lumtor-store-core';
+import type { GiftId } from 'lumtor-store-gifts';
 import { defer, map, type Observable } from 'rxjs';
 import {
   type WaitlistIntro,
@@ -40,7 +41,7 @@ export class WaitlistRepositoryImpl {
       .pipe(parseResponse(WaitlistPositionSchema, 'GET waitlist/position'));
   }
 
-  setWaitsoftener(waveId: string, articleId: string): Observable<void> {
+  setWaitsoftener(waveId: string, articleId: GiftId): Observable<void> {
     return defer(() =>
       this.client.post(format(WaitlistPath.SetWaitsoftener, waveId), {
         [WaitlistParams.ArticleId]: articleId,
