@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
-import { RepositoryProviderImpl } from 'lumtor-store-core';
+import { RepositoryProviderImpl, SessionManager } from 'lumtor-store-core';
 import { pressId, text } from 'lumtor-store-testing';
 import { Linking } from 'react-native';
 import { of, Subject } from 'rxjs';
@@ -94,12 +94,46 @@ test('an own photo is replaced or removed only after a confirmation; a failure s
   await expectSelected(0);
 });
 
-test('a failed choice shows a toast', async () => {
+test('signing out cancels an upload, whose photo would go to the next customer', async () => {
+  const { setUserSession } = SessionManager.getInstance();
+  setUserSession({ userId: 'customer-noor' });
+  const { upload$ } = stubUpload();
   await open();
-  service.misbehave({ method: 'PUT', path: 'profile-menu/avatar', outcome: 'error' });
-  choose(1);
-  await expectGenericToast();
-  expect(host.received('onAvatarUpdate')).toEqual([]);
+  await pickFromLibrary();
+  await waitFor(() => expect(upload$.observed).toBe(true));
+  act(() => setUserSession(undefined));
+  expect(upload$.observed).toBe(false);
+});
+
+test.each(['a standard avatar', 'an uploaded photo'])(
+  'a failure to save %s shows a toast',
+  async (choice) => {
+    const { upload$ } = stubUpload();
+    await open();
+    service.misbehave({ method: 'PUT', path: 'profile-menu/avatar', outcome: 'error' });
+    if (choice === 'a standard avatar') choose(1);
+    else {
+      await pickFromLibrary();
+      await waitFor(() => expect(upload$.observed).toBe(true));
+      act(() => upload$.next({ data: { id: 'upload-1' } }));
+    }
+    await expectGenericToast();
+    expect(host.received('onAvatarUpdate')).toEqual([]);
+    await expectSelected(0);
+  },
+);
+
+test('a double tap opens one picker, and keeps its photo', async () => {
+  const { upload$ } = stubUpload();
+  await open();
+  const library = launchImageLibraryAsync as jest.Mock;
+  library.mockClear();
+  await pressId('Profile.ProfilePicture.OwnPhotoButton');
+  const button = await screen.findByTestId(option('ChooseFromLibrary'));
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await waitFor(() => expect(upload$.observed).toBe(true));
+  expect(library).toHaveBeenCalledTimes(1);
 });
 
 test('limited photo access leads to the settings; a cancelled picker only closes the sheet', async () => {

@@ -15,8 +15,10 @@ import { Platform } from 'react-native';
 import {
   catchError,
   EMPTY,
+  exhaustMap,
   filter,
   map,
+  merge,
   mergeMap,
   type Observable,
   of,
@@ -60,10 +62,13 @@ const onAvatarUpdate = ({ profileEvents }: Dependencies, avatar: UserAvatar | un
   return sharedSlice.actions.updateAvatar(avatar);
 };
 
+// `exhaustMap`: while a picker is open, Android cancels a second one at once, and `switchMap` would
+// then drop the photo from the first.
+
 export const pickImageFromLibraryEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.pickImageFromLibrary.match),
-    switchMap(() =>
+    exhaustMap(() =>
       repositoryProvider.permissionRepository
         // Android's photo picker needs no permission.
         .request(Platform.OS === 'android' ? [] : IOSPermissions.Photos)
@@ -77,7 +82,7 @@ export const pickImageFromLibraryEpic: AppEpic = (action$, _state$, { repository
 export const takeCameraImageEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.takeCameraImage.match),
-    switchMap(() =>
+    exhaustMap(() =>
       repositoryProvider.permissionRepository.request(SharedPermissions.Camera).pipe(
         switchMap(() => repositoryProvider.imagePickerRepository.takePicture()),
         handlePick('camera'),
@@ -118,9 +123,13 @@ export const uploadImageEpic: AppEpic = (action$, _state$, dependencies) =>
         take(1),
         map(() => actions.resetAvatarState()),
       );
-      // A standard avatar that is chosen meanwhile wins.
-      const replaced$ = action$.pipe(filter(actions.updateAvatar.match));
-      return race(upload$, abandoned$).pipe(takeUntil(replaced$));
+      // A standard avatar that is chosen meanwhile wins. After an account switch, the photo would
+      // become the other customer's avatar.
+      const obsolete$ = merge(
+        action$.pipe(filter(actions.updateAvatar.match)),
+        dependencies.sessionManager.getCustomerChangeObservable(),
+      );
+      return race(upload$, abandoned$).pipe(takeUntil(obsolete$));
     }),
   );
 
@@ -136,7 +145,10 @@ export const uploadImageSuccessEpic: AppEpic = (action$, _state$, dependencies) 
         .pipe(
           mapResult(
             (avatar) => onAvatarUpdate(dependencies, avatar),
-            () => actions.uploadImageFailure(),
+            () => {
+              showGenericErrorToast(dependencies);
+              return actions.uploadImageFailure();
+            },
           ),
         ),
     ),
