@@ -96,7 +96,7 @@ test('an own photo is replaced or removed only after a confirmation; a failure s
 
 test('signing out cancels an upload, whose photo would go to the next customer', async () => {
   const { setUserSession } = SessionManager.getInstance();
-  setUserSession({ userId: 'customer-noor' });
+  setUserSession({ featureFlags: [], userId: 'customer-noor' });
   const { upload$ } = stubUpload();
   await open();
   await pickFromLibrary();
