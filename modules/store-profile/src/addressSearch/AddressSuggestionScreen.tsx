@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { isIdle, isSuccess, useWhen } from 'lumtor-store-app-kit';
+import { isError, isIdle, isSuccess, useWhen } from 'lumtor-store-app-kit';
 import {
   type AddressAutoComplete,
   type AddressSuggestion,
@@ -110,6 +110,8 @@ const AddressSuggestionContent = ({ addressSuggestions, searchQuery, ...list }: 
   if (isSuccess(addressSuggestions)) {
     return <AddressSuggestionList {...list} suggestions={addressSuggestions.data} />;
   }
+  // While the search fails, the manual entry is the only way on.
+  if (isError(addressSuggestions)) return <AddressSuggestionList {...list} suggestions={[]} />;
   if (!isIdle(addressSuggestions)) return null;
 
   const animation = resolveAsset('address');

@@ -102,6 +102,19 @@ describe('the screen', () => {
     expect(onSelectedAddress).not.toHaveBeenCalled();
   });
 
+  it('offers the manual entry after a failed search', async () => {
+    const { onManualAddressInput } = setUp();
+    service.misbehave({
+      method: 'POST',
+      outcome: 'gateway',
+      path: 'user-onboarding/suggest-address',
+    });
+    fireEvent.changeText(field(), 'Tulpstraat 8');
+    fireEvent.press(await screen.findByTestId('Entry.AddressSuggestion.AddressNotListed'));
+    expect(onManualAddressInput).toHaveBeenCalledTimes(1);
+    expect(screen.queryByText('Tulpstraat 8')).not.toBeOnTheScreen();
+  });
+
   it('lets a screen reader reach the manual entry from an empty list', async () => {
     const { onManualAddressInput } = setUp();
     fireEvent.changeText(field(), 'Nowhere');
