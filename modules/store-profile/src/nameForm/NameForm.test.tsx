@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { AccessibilitySettingsContext } from 'lumtor-store-design-system';
+import { AccessibilitySettingsContext, ToastProvider } from 'lumtor-store-design-system';
 import { AccessibilityInfo } from 'react-native';
 import { NameForm, type NameFormProps } from './NameForm';
 
@@ -9,12 +9,17 @@ const setUp = (props: Partial<NameFormProps> = {}, isScreenReaderEnabled = false
     onSubmit: jest.fn(),
     onSubmitSuccess: jest.fn(),
   };
-  render(
+  const form = (error?: NameFormProps['error']) => (
     <AccessibilitySettingsContext value={{ isScreenReaderEnabled }}>
-      <NameForm firstname="Noor" lastname="Visser" {...callbacks} {...props} />
-    </AccessibilitySettingsContext>,
+      <NameForm error={error} firstname="Noor" lastname="Visser" {...callbacks} {...props} />
+    </AccessibilitySettingsContext>
   );
-  return callbacks;
+  render(form());
+  return {
+    ...callbacks,
+    refuse: (details: Record<string, unknown>) =>
+      screen.rerender(form({ code: 'INVALID_DATA', details, message: 'Invalid' })),
+  };
 };
 const type = (field: string, text: string) =>
   fireEvent.changeText(screen.getByTestId(`Profile.Name.${field}`), text);
@@ -56,9 +61,14 @@ it.each([true, false])(
   },
 );
 
-it("shows the server's message under the field that it names", () => {
-  const details = { field: 'last_name', localized_message: 'Not a name' };
-  setUp({ error: { code: 'INVALID_DATA', details, message: 'Invalid' } });
+it("shows the server's message under the field that it names, and otherwise a toast", () => {
+  const showToast = jest.spyOn(ToastProvider.getInstance(), 'show').mockImplementation();
+  const { refuse } = setUp();
+  refuse({ field: 'last_name', localized_message: 'Not a name' });
   expect(error('LastNameInputField.ValidationError')).toHaveTextContent('Not a name');
   expect(error('FirstNameInputField.ValidationError')).not.toBeOnTheScreen();
+  expect(showToast).not.toHaveBeenCalled();
+  refuse({ field: 'first_name' });
+  refuse({ field: 'phone', localized_message: 'Not a number' });
+  expect(showToast).toHaveBeenCalledTimes(2);
 });

@@ -1,3 +1,4 @@
+import { showGenericErrorToast, useOnChange } from 'lumtor-store-app-kit';
 import {
   type FormInputError,
   type LumtorNetworkError,
@@ -12,6 +13,7 @@ import {
   KeyboardAwareContentContainer,
   ScreenContentContainer,
   TextInput,
+  ToastProvider,
   useAccessibilitySettings,
   useOnUnmount,
 } from 'lumtor-store-design-system';
@@ -58,7 +60,12 @@ const useNameField = (
     ? [{ message, testID: `${prefix}.ValidationError` }]
     : [];
   const errors = state.errors.length > 0 ? state.errors : serverErrors;
-  return { inputProps: { errors, onChangeText, ref, value: state.value }, ref, validate };
+  return {
+    inputProps: { errors, onChangeText, ref, value: state.value },
+    isRefused: serverErrors.length > 0,
+    ref,
+    validate,
+  };
 };
 
 export const NameForm = ({
@@ -77,6 +84,12 @@ export const NameForm = ({
   const lastField = useNameField('last_name', lastname, error);
 
   useOnUnmount(onComponentWillUnmount);
+  useOnChange(error, () => {
+    // Neither field can show this refusal.
+    if (error && !firstField.isRefused && !lastField.isRefused) {
+      showGenericErrorToast({ toastProvider: ToastProvider.getInstance() });
+    }
+  });
 
   const submit = () => {
     const first = firstField.validate();
