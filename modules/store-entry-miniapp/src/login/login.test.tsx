@@ -225,6 +225,18 @@ describe('password reset', () => {
     expect(requests('user/forgot_password/update')).toHaveLength(1);
   });
 
+  test('a late response does not confirm the address of the next visit', async () => {
+    launchLogin();
+    await pressId('Entry.Login.ForgotPasswordLabel');
+    service.misbehave({ method: 'POST', path: 'user/forgot_password', delay: 300 });
+    await submit('Entry.ForgotPassword.EmailTextfield', 'nor@example.com');
+    goBack();
+    await pressId('Entry.Login.ForgotPasswordLabel');
+    await typeInto('Entry.ForgotPassword.EmailTextfield', 'noor@example.com');
+    await new Promise((resolve) => setTimeout(resolve, 600));
+    expect(screen.queryByTestId('Generic.Action.Ok.Button')).not.toBeOnTheScreen();
+  });
+
   test('an expired link says so, and can be closed', async () => {
     launchLogin({ state: 'UPDATE_PASSWORD', token: 'expired', country: 'DE' });
     await typeInto('Entry.UpdatePassword.PasswordTextfield', 'poffertjes');
@@ -249,9 +261,12 @@ describe('phone reset', () => {
     await screen.findByText('+4915112345699');
     await answerDialog(YES);
     await expectToast(text('Entry.SMSAuthentication.SMSSentAgainToast.Title.COPY'));
+    // Like an autofill that reports its text twice.
+    await typeCode('123456');
     await typeCode('123456');
 
     await expectEvent('onUserLogin');
+    expect(bodies('user/reset-phone-number/verify')).toHaveLength(1);
     const sent = { phone_number: '+4915112345699' };
     expect(bodies('user/reset-phone-number/generate')).toMatchObject([sent, sent]);
     expect(core.received('updateUserSessionNative')).toEqual([]);

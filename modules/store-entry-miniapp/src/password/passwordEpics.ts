@@ -1,6 +1,6 @@
 import { combineEpics, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
 import { isInvalidDataError } from 'lumtor-store-core';
-import { filter, switchMap } from 'rxjs';
+import { filter, switchMap, takeUntil } from 'rxjs';
 import { isInvalidTokenError } from '../repositories/serverErrors';
 import type { AppEpic } from '../store';
 import { forgotPasswordSlice, updatePasswordSlice } from './passwordSlices';
@@ -23,6 +23,8 @@ const requestPasswordEpic: AppEpic = (action$, _state$, { repositoryProvider, to
             return forgot.reset();
           },
         ),
+        // A late success would confirm the next visit's address, which was not sent.
+        takeUntil(action$.pipe(filter(forgot.reset.match))),
       ),
     ),
   );

@@ -164,6 +164,24 @@ test('a typed address replaces an earlier suggestion, and drops a business where
   expect(body).not.toHaveProperty('business_details');
 });
 
+test('another country starts with an empty search and an empty form', async () => {
+  await begin();
+  await typeInto('Entry.AddressSuggestion.SearchField', 'Tulpstraat 8');
+  await findId(/AddressSuggestionItem/);
+  await pressId('Entry.AddressSuggestion.AddressNotListed');
+  await typeAddress('9999 ZZ');
+  await screen.findByText(text('Entry.AddressCheck.ValidationLabel.Invalid.COPY'));
+
+  await pressId('Entry.CountryButton');
+  await pressId('Entry.SelectCountry.DE');
+  await pressId('Entry.SelectCountry.SaveButton');
+  await findId('Entry.AddressCheck.Form.Street');
+  expect(await findId('Entry.AddressCheck.Form.Postcode')).toHaveDisplayValue('');
+  const refusal = text('Entry.AddressCheck.ValidationLabel.Invalid.COPY');
+  expect(screen.queryByText(refusal)).not.toBeOnTheScreen();
+  await goBackTo('Entry.AddressSuggestion.Lottie.Subtitle');
+});
+
 test('every refusal leads back to its field', async () => {
   await begin(withoutSearch, 'bounce@example.com');
   await typeAddress('1018 GX');

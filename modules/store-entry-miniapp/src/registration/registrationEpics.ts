@@ -8,12 +8,14 @@ import {
   trimAddress,
   trimBusiness,
 } from 'lumtor-store-core';
+import { addressSuggestionsSlice } from 'lumtor-store-profile';
 import { defer, filter, map, mergeMap, switchMap } from 'rxjs';
 import { selectCountrySlice } from '../country/selectCountrySlice';
 import { showErrorDialog } from '../dialogs';
 import { createAccountSetUp } from '../repositories/accountSetUp';
 import { isRegistrationError, RegistrationErrorCode } from '../repositories/serverErrors';
 import type { AppEpic, Dependencies } from '../store';
+import { checkAddressSlice } from './address/addressSlices';
 import { registrationSharedSlice } from './registrationSharedSlice';
 import {
   businessDetailsSlice,
@@ -31,10 +33,16 @@ const passwordStep = registrationPasswordFormSlice.actions;
 const phoneStep = registrationPhoneNumberFormSlice.actions;
 const existingBusiness = businessDetailsSlice.actions;
 
-const setCountryEpic: AppEpic = (action$) =>
+const setCountryEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(selectCountrySlice.actions.onSaveSuccess.match),
-    map(({ payload }) => shared.setCountry(payload)),
+    filter(({ payload }) => payload !== state$.value.registrationSharedState.country),
+    mergeMap(({ payload }) => [
+      // They hold search results and a refused address of the previous country.
+      addressSuggestionsSlice.actions.reset(),
+      checkAddressSlice.actions.reset(),
+      shared.setCountry(payload),
+    ]),
   );
 
 const setCustomerTypeEpic: AppEpic = (action$, state$) =>

@@ -95,6 +95,8 @@ export const PhoneVerificationScreen = ({
   };
 
   const handleTextChange = (text: string) => {
+    // Autofill can report a code twice, but the code works only once.
+    if (text === code.current) return;
     code.current = text;
     if (text.length === CODE_LENGTH) submit();
   };
