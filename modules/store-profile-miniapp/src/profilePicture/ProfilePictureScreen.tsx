@@ -45,7 +45,7 @@ interface ProfilePictureScreenProps extends MenuProps {
   onRejectedPermissionDialogCancel: () => void;
 }
 
-/** The library and camera rows leave the sheet open: it closes when the pick has ended. */
+/** The library and camera rows leave the sheet open until the permission is granted. */
 const createMenuOptions = (l10n: Translate, props: MenuProps): MenuOption[] => {
   const option = (
     name: 'ChooseFromLibraryButton' | 'RemovePictureButton' | 'TakePictureButton',

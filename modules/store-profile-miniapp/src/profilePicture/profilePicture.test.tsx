@@ -3,7 +3,7 @@ import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from 'ex
 import { RepositoryProviderImpl, SessionManager } from 'lumtor-store-core';
 import { pressId, text } from 'lumtor-store-testing';
 import { Linking } from 'react-native';
-import { of, Subject } from 'rxjs';
+import { lastValueFrom, of, Subject } from 'rxjs';
 import { ProfileRepositoryProviderImpl } from '../ProfileRepositoryProviderImpl';
 import { expectGenericToast, expectGone, setUpProfile } from '../testing/setUpProfile';
 
@@ -136,7 +136,7 @@ test('a double tap opens one picker, and keeps its photo', async () => {
   expect(library).toHaveBeenCalledTimes(1);
 });
 
-test('limited photo access leads to the settings; a cancelled picker only closes the sheet', async () => {
+test('limited photo access leads to the settings; the sheet closes before the picker opens', async () => {
   const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
   (requestMediaLibraryPermissionsAsync as jest.Mock).mockResolvedValueOnce({
     accessPrivileges: 'limited',
@@ -151,8 +151,12 @@ test('limited photo access leads to the settings; a cancelled picker only closes
   expect(openSettings).toHaveBeenCalled();
   await expectGone('ConfirmationDialog');
 
-  (launchImageLibraryAsync as jest.Mock).mockResolvedValueOnce({ assets: null, canceled: true });
+  const picker = new Subject<{ assets: null }>();
+  (launchImageLibraryAsync as jest.Mock).mockReturnValueOnce(lastValueFrom(picker));
   await pressId(option('ChooseFromLibrary'));
   await expectGone(option('ChooseFromLibrary'));
+  expect(picker.observed).toBe(true);
+  act(() => picker.next({ assets: null }));
+  picker.complete();
   await expectSelected(0);
 });

@@ -45,9 +45,19 @@ const settingsReasons: Record<RejectedPermission, RejectReason[]> = {
   library: [RejectReason.Blocked, RejectReason.Limited],
 };
 
-const handlePick = (permission: RejectedPermission) => (image$: Observable<PickedImage>) =>
-  image$.pipe(
-    map(actions.imagePicked),
+const openPicker = (
+  permission: RejectedPermission,
+  permission$: Observable<void>,
+  pick: () => Observable<PickedImage>,
+) =>
+  permission$.pipe(
+    switchMap(() =>
+      pick().pipe(
+        map(actions.imagePicked),
+        // On iOS the option sheet lies above the system's views, and would cover the picker.
+        startWith(actions.setIsBottomSheetVisible(false)),
+      ),
+    ),
     catchError((error: unknown) =>
       of(
         isRequestPermissionError(error) && settingsReasons[permission].includes(error.reason)
@@ -65,27 +75,33 @@ const onAvatarUpdate = ({ profileEvents }: Dependencies, avatar: UserAvatar | un
 // `exhaustMap`: while a picker is open, Android cancels a second one at once, and `switchMap` would
 // then drop the photo from the first.
 
-export const pickImageFromLibraryEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+export const pickImageFromLibraryEpic: AppEpic = (
+  action$,
+  _state$,
+  { repositoryProvider: { imagePickerRepository, permissionRepository } },
+) =>
   action$.pipe(
     filter(actions.pickImageFromLibrary.match),
     exhaustMap(() =>
-      repositoryProvider.permissionRepository
+      openPicker(
+        'library',
         // Android's photo picker needs no permission.
-        .request(Platform.OS === 'android' ? [] : IOSPermissions.Photos)
-        .pipe(
-          switchMap(() => repositoryProvider.imagePickerRepository.selectImage()),
-          handlePick('library'),
-        ),
+        permissionRepository.request(Platform.OS === 'android' ? [] : IOSPermissions.Photos),
+        () => imagePickerRepository.selectImage(),
+      ),
     ),
   );
 
-export const takeCameraImageEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+export const takeCameraImageEpic: AppEpic = (
+  action$,
+  _state$,
+  { repositoryProvider: { imagePickerRepository, permissionRepository } },
+) =>
   action$.pipe(
     filter(actions.takeCameraImage.match),
     exhaustMap(() =>
-      repositoryProvider.permissionRepository.request(SharedPermissions.Camera).pipe(
-        switchMap(() => repositoryProvider.imagePickerRepository.takePicture()),
-        handlePick('camera'),
+      openPicker('camera', permissionRepository.request(SharedPermissions.Camera), () =>
+        imagePickerRepository.takePicture(),
       ),
     ),
   );
@@ -93,10 +109,7 @@ export const takeCameraImageEpic: AppEpic = (action$, _state$, { repositoryProvi
 export const imagePickedEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(actions.imagePicked.match),
-    mergeMap(({ payload }) => [
-      actions.setIsBottomSheetVisible(false),
-      actions.uploadImage(payload),
-    ]),
+    map(({ payload }) => actions.uploadImage(payload)),
   );
 
 export const uploadImageEpic: AppEpic = (action$, _state$, dependencies) =>
