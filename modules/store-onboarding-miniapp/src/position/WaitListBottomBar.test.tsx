@@ -9,6 +9,8 @@ test.each([
   [50, 44, true],
   [50, 45, false],
   [200, 250, false],
+  [3, 1, true],
+  [2, 1, false],
   [0, 0, false],
   [undefined, 10, false],
 ])('from %s to %s is a jump: %s', (previousPosition, currentPosition, isJump) => {

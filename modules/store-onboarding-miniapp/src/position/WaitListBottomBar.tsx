@@ -18,13 +18,13 @@ import { SlideShowAnimation } from './SlideShowAnimation';
 /** Without the bottom inset. Large fonts make the bar taller. */
 export const BAR_MIN_HEIGHT = 72;
 
-/** More than 100 places, or more than a tenth of the way. */
+/** More than 100 places, or more than a tenth of the way. The text has no singular for one place. */
 export const shouldShowJumpedPosition = ({
   currentPosition,
   previousPosition = currentPosition,
 }: WaitlistPosition): boolean => {
   const places = previousPosition - currentPosition;
-  return places > 100 || places / previousPosition > 0.1;
+  return places > 1 && (places > 100 || places / previousPosition > 0.1);
 };
 
 interface SlideProps extends PropsWithChildren {
