@@ -6,8 +6,7 @@ export const webDir = process.env.WEB_DIR ?? 'dist/web';
 /** Browser tests run against a production export, not the development server. */
 export default function exportApp() {
   if (process.env.WEB_DIR) return;
-  execFileSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', webDir], {
+  execFileSync('node', ['scripts/exportWeb.mjs', webDir], {
     stdio: ['ignore', 'ignore', 'inherit'],
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
   });
 }

@@ -1,4 +1,4 @@
-import { offlineExpoEnv, run, runBuffered } from './run.mjs';
+import { run, runBuffered } from './run.mjs';
 
 /** Runs one stage and prints how long it held up the run. Exits at the first failure. */
 const stage = async (name, runStage) => {
@@ -20,11 +20,7 @@ const awaitBackground = (job) => async () => {
 
 // These three use few cores, so they run one after the other in the background of the tests.
 const WEB_DIR = 'dist/web';
-const webExport = runBuffered(
-  'expo',
-  ['export', '-p', 'web', '--output-dir', WEB_DIR],
-  offlineExpoEnv,
-);
+const webExport = runBuffered('node', ['scripts/exportWeb.mjs', WEB_DIR]);
 const bundles = webExport.then(() => runBuffered('node', ['scripts/bundle.mjs']));
 const phoneCheck = bundles.then(
   ({ passed }) => passed && runBuffered('tsx', ['phone-check/main.ts', '--skip-bundle']),
