@@ -72,6 +72,8 @@ export class SheetLifecycle {
   }
 
   private scheduleFinish() {
+    // The last phase change can arrive after the unmount.
+    if (this.isFinished) return;
     clearTimeout(this.timer);
     this.timer = setTimeout(() => this.finish(), SETTLE_DELAY);
   }
