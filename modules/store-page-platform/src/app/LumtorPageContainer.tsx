@@ -4,7 +4,7 @@ import { ErrorBoundary, useLatestCallback } from 'lumtor-store-design-system';
 import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { type PageContext, PageContextProvider } from '../context';
+import { type PageContext, PageContextProvider, type ScrollDirection } from '../context';
 import type { AnalyticsContext } from '../document';
 import { createPageExpressionParser } from '../expressions';
 import { useDebouncedSafeAreaInsets, useStableValue } from '../hooks';
@@ -16,14 +16,11 @@ import { usePageState } from './usePageState';
 import { usePageTransaction } from './usePageTransaction';
 import { usePageVisibility } from './usePageVisibility';
 
-type Props = Omit<LumtorPageAppProps, 'basketPosition' | 'usePageIsFocusedDependencies'> &
-  Pick<PageContext, 'analyticsHelper' | 'globalPageStateRepository' | 'pageIsFocused'>;
-
-/** Stable for as long as the callback is given at all. */
-const useOptionalCallback = <Args extends unknown[]>(callback?: (...args: Args) => void) => {
-  const latest = useLatestCallback((...args: Args) => callback?.(...args));
-  return callback && latest;
-};
+interface Props
+  extends Omit<LumtorPageAppProps, 'basketPosition' | 'usePageIsFocusedDependencies'>,
+    Pick<PageContext, 'analyticsHelper' | 'pageIsFocused'> {
+  globalPageStateRepository: GlobalPageStateRepository;
+}
 
 const usePageExpressionParser = (
   globalStateRepository: GlobalPageStateRepository,
@@ -31,6 +28,15 @@ const usePageExpressionParser = (
 ) => {
   const { width, height } = useWindowDimensions();
   const safeAreaInsets = useDebouncedSafeAreaInsets();
+
+  const isOpen = useRef(false);
+  useLayoutEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
   return useMemo(
     () =>
       createPageExpressionParser(
@@ -39,6 +45,7 @@ const usePageExpressionParser = (
           safeAreaInsets,
           globalStateRepository,
           persistedStateRepository: PersistedPageStateRepositoryInstance,
+          isPageOpen: () => isOpen.current,
         },
         clientExpressionsEnabled,
       ),
@@ -62,10 +69,10 @@ export const LumtorPageContainer = ({
   // A change of the page context re-renders every tile, so equal props must not cause one.
   const requestParams = useStableValue(props.requestParams ?? {});
   const featureFlags = useStableValue(props.featureFlags ?? []);
-  const onPageDismiss = useOptionalCallback(props.onPageDismiss);
-  const onPageLoadError = useOptionalCallback(props.onPageLoadError);
-  const onPageLoadSuccess = useOptionalCallback(props.onPageLoadSuccess);
-  const onScrollDirectionChange = useOptionalCallback(props.onScrollDirectionChange);
+  const dismiss = useLatestCallback(() => props.onPageDismiss?.());
+  const onScrollDirectionChange = useLatestCallback((direction: ScrollDirection) =>
+    props.onScrollDirectionChange?.(direction),
+  );
 
   const view = useMemo(() => ({ pageId, viewId }), [pageId, viewId]);
   const page = usePageState(view, requestParams, pageIsFocused);
@@ -102,30 +109,25 @@ export const LumtorPageContainer = ({
     parserContext,
   });
 
-  useEffect(() => {
-    if (state.type === StateType.Success) onPageLoadSuccess?.();
-    if (state.type === StateType.Error) onPageLoadError?.();
-  }, [state.type, onPageLoadSuccess, onPageLoadError]);
+  const reportLoad = useLatestCallback((type: StateType) => {
+    if (type === StateType.Success) props.onPageLoadSuccess?.();
+    if (type === StateType.Error) props.onPageLoadError?.();
+  });
+  useEffect(() => reportLoad(state.type), [reportLoad, state.type]);
 
   const pageContext = useStableValue<PageContext>(
     {
-      pageId,
-      viewId,
-      requestParams,
       presentationMode,
       featureFlags,
       errorStyle,
       showLoadingIndicator,
       analyticsHelper,
-      globalPageStateRepository,
       tileImageAnimator,
       pageIsFocused,
       parsePageExpressionInContext,
       onZMLAction,
       onVisibleItemsChanged,
-      onPageDismiss,
-      onPageLoadError,
-      onPageLoadSuccess,
+      onPageDismiss: props.onPageDismiss && dismiss,
       onScrollDirectionChange,
       parentAnalyticsContexts,
     },

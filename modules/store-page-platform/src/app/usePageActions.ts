@@ -12,8 +12,8 @@ import type { PageConfig } from '../document';
 import { type ExpressionsParserContext, withThrowingCallbacks } from '../expressions';
 import { pagePlatformSlice } from '../state';
 
-interface Options
-  extends Pick<PageContext, 'viewId' | 'analyticsHelper' | 'parentAnalyticsContexts'> {
+interface Options extends Pick<PageContext, 'analyticsHelper' | 'parentAnalyticsContexts'> {
+  viewId: string;
   zmlActionDependencies: ZMLActionDependencies;
   parserContext: ExpressionsParserContext;
 }

@@ -3,9 +3,8 @@ import type { ZMLAction } from 'lumtor-store-core';
 import { createContext, useContext } from 'react';
 import type { Observable } from 'rxjs';
 import type { PageAnalyticsHelper, VisibleItemsReport } from '../analytics';
-import type { AnalyticsContext, PageRequestParams } from '../document';
+import type { AnalyticsContext } from '../document';
 import type { ParsePageExpressionInContext } from '../expressions';
-import type { GlobalPageStateRepository } from '../stores';
 import type { TileImageAnimator } from '../tile/TileImageAnimator';
 
 export type PresentationMode =
@@ -27,16 +26,12 @@ export type OnZMLAction = (
 
 /** What every view of a page shares. It keeps its identity when the page's data changes. */
 export interface PageContext {
-  pageId: string;
-  viewId: string;
-  requestParams: PageRequestParams;
   presentationMode?: PresentationMode;
   featureFlags: readonly { name: string }[];
   errorStyle: PageErrorStyle;
   showLoadingIndicator: boolean;
 
   analyticsHelper: PageAnalyticsHelper;
-  globalPageStateRepository: GlobalPageStateRepository;
   tileImageAnimator: TileImageAnimator;
   /** Replays the current value and emits no repeats. */
   pageIsFocused: Observable<boolean>;
@@ -47,9 +42,7 @@ export interface PageContext {
   onZMLAction: OnZMLAction;
   onVisibleItemsChanged: (report: VisibleItemsReport) => void;
   onPageDismiss?: () => void;
-  onPageLoadError?: () => void;
-  onPageLoadSuccess?: () => void;
-  onScrollDirectionChange?: (direction: ScrollDirection) => void;
+  onScrollDirectionChange: (direction: ScrollDirection) => void;
 }
 
 const Context = createContext<PageContext | undefined>(undefined);

@@ -23,6 +23,8 @@ export interface PageExpressionEnvironment {
   safeAreaInsets: EdgeInsets;
   globalStateRepository: GlobalPageStateRepository;
   persistedStateRepository: PersistedPageStateRepository;
+  /** The page's timers ask. */
+  isPageOpen: () => boolean;
 }
 
 export const getPageBodyExpressionContext = (page: {
@@ -49,8 +51,7 @@ export const createPageExpressionParser = (
   environment: PageExpressionEnvironment,
   clientExpressionsEnabled: boolean,
 ): ParsePageExpressionInContext => {
-  const { screenSize, safeAreaInsets, globalStateRepository, persistedStateRepository } =
-    environment;
+  const { screenSize, safeAreaInsets } = environment;
   const constants = {
     SCREEN_HEIGHT: screenSize.height,
     SCREEN_WIDTH: screenSize.width,
@@ -59,7 +60,7 @@ export const createPageExpressionParser = (
     SAFE_AREA_BOTTOM: safeAreaInsets.bottom,
     SAFE_AREA_LEFT: safeAreaInsets.left,
   };
-  const functions = createPageFunctions(globalStateRepository, persistedStateRepository);
+  const functions = createPageFunctions(environment);
   const blockedNames = createBlockedNames();
 
   return (context) => {

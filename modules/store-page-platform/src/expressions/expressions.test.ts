@@ -18,8 +18,10 @@ const setUp = ({ isEnabled = true, state = {} as InternalState } = {}) => {
   const cart = observable({ ...CartRepository.emptyCart, checkoutTotalPrice: 500 });
   const internalState = observable(state);
   const onZMLAction = jest.fn();
+  const page = { isOpen: true };
   const parser = createPageExpressionParser(
     {
+      isPageOpen: () => page.isOpen,
       screenSize: { width: 400, height: 800 },
       safeAreaInsets: { top: 20, right: 0, bottom: 10, left: 0 },
       globalStateRepository: new GlobalPageStateRepository(cart, NEVER),
@@ -31,7 +33,7 @@ const setUp = ({ isEnabled = true, state = {} as InternalState } = {}) => {
   const evaluate = parser(
     getPageBodyExpressionContext({ containerSize, headerHeight: 60, internalState, onZMLAction }),
   );
-  return { cart, evaluate, internalState, onZMLAction, parser };
+  return { cart, evaluate, internalState, onZMLAction, page, parser };
 };
 
 afterEach(() => {
@@ -105,6 +107,21 @@ describe('evaluate', () => {
     jest.advanceTimersByTime(10);
     expect(internalState.page).toEqual({ isDone: true });
     expect(report).toHaveBeenCalledTimes(1);
+  });
+
+  it('fires the timers of a closed page once more, but lets them start no others', () => {
+    jest.useFakeTimers();
+    const { evaluate, internalState, page } = setUp({ state: { clock: { ticks: 0 } } });
+    evaluate(
+      '((tick) => tick(tick))((tick) => { clock.ticks++; setTimeout(() => tick(tick), 10); })',
+    );
+    jest.advanceTimersByTime(20);
+    expect(internalState.clock).toEqual({ ticks: 3 });
+
+    page.isOpen = false;
+    jest.advanceTimersByTime(100);
+    expect(internalState.clock).toEqual({ ticks: 4 });
+    expect(jest.getTimerCount()).toBe(0);
   });
 
   it("drops the previous customer's timers", () => {

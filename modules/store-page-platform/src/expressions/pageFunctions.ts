@@ -1,5 +1,5 @@
 import { isFunction, SessionManager } from 'lumtor-store-core';
-import type { GlobalPageStateRepository, PersistedPageStateRepository } from '../stores';
+import type { PageExpressionEnvironment } from './createPageExpressionParser';
 import { exposeFunction, readOnly } from './sandbox';
 
 type Updater = (value: unknown) => unknown;
@@ -9,11 +9,18 @@ const MAX_PENDING_TIMERS = 500;
 // Pages get ids of their own: with the runtime's, `clearTimeout` could cancel the app's timers.
 const timers = new Map<number, ReturnType<typeof setTimeout>>();
 let lastTimerId = 0;
+/** While the callback of a closed page's timer runs. */
+let isPageClosed = false;
 
-const startTimer = (callback: unknown, delay: unknown): number => {
+/**
+ * A pending timer still fires after its page has closed, for example to hide a snackbar. It then
+ * starts no other timer, or one that re-arms itself would never end.
+ */
+const startTimer = (callback: unknown, delay: unknown, isPageOpen: () => boolean): number => {
   if (!isFunction(callback)) throw new TypeError('setTimeout needs a function');
+  if (isPageClosed) return 0;
   if (timers.size >= MAX_PENDING_TIMERS) {
-    // Timers outlive their page. Self-multiplying ones would otherwise use up the limit forever.
+    // Self-multiplying ones would otherwise use up the limit for as long as their page is open.
     for (const id of timers.keys()) cancelTimer(id);
     throw new RangeError('Too many timers are pending');
   }
@@ -21,7 +28,13 @@ const startTimer = (callback: unknown, delay: unknown): number => {
   const isSameCustomer = SessionManager.getInstance().captureCustomer();
   const fire = () => {
     timers.delete(id);
-    if (isSameCustomer()) callback();
+    if (!isSameCustomer()) return;
+    isPageClosed = !isPageOpen();
+    try {
+      callback();
+    } finally {
+      isPageClosed = false;
+    }
   };
   timers.set(id, setTimeout(fire, Number(delay) || 0));
   return id;
@@ -36,10 +49,11 @@ const exposeAll = (functions: Record<string, (...args: never[]) => unknown>) =>
   Object.fromEntries(Object.entries(functions).map(([name, run]) => [name, exposeFunction(run)]));
 
 /** The functions that client expressions can call. */
-export const createPageFunctions = (
-  globalState: GlobalPageStateRepository,
-  persistedState: PersistedPageStateRepository,
-): Record<string, unknown> =>
+export const createPageFunctions = ({
+  globalStateRepository: globalState,
+  isPageOpen,
+  persistedStateRepository: persistedState,
+}: PageExpressionEnvironment): Record<string, unknown> =>
   exposeAll({
     abs: Math.abs,
     ceil: Math.ceil,
@@ -70,7 +84,7 @@ export const createPageFunctions = (
     updatePersistedState: (key: unknown, updater: Updater, initial?: unknown, ttl?: number) =>
       persistedState.update(String(key), updater, initial, Number(ttl)),
 
-    setTimeout: startTimer,
+    setTimeout: (callback: unknown, delay: unknown) => startTimer(callback, delay, isPageOpen),
     clearTimeout: cancelTimer,
   });
 
