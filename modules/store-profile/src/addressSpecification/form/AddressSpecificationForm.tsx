@@ -99,11 +99,14 @@ export const AddressSpecificationForm = ({
   const buildingType = data.BuildingType?.value;
 
   const startSection = initialValue ? (editableSection ?? Section.Summary) : firstSectionName;
-  // A layout effect, so that the section left active by the previous visit is never painted.
+  // Layout effects, so that the section left active by the previous visit is never painted.
   useLayoutEffect(() => {
     if (initialValue) updateData(parseAddressSpecificationToFormData(initialValue));
+  }, [initialValue, updateData]);
+  // Separate, because `initialValue` also changes when an earlier visit's save completes late.
+  useLayoutEffect(() => {
     updateActiveSection(startSection);
-  }, [initialValue, startSection, updateActiveSection, updateData]);
+  }, [startSection, updateActiveSection]);
 
   useOnUnmount(() => {
     reset();

@@ -234,6 +234,14 @@ describe('the full form', () => {
       body({ ...flatOnTheWire, access_codes: [], front_door_guidance: '' }, 'Ring twice'),
     ]);
   });
+
+  test('stays on the section that is being edited when an earlier save completes', async () => {
+    const form = await openForm({ stored: flat });
+    press('SummarySection.SectionTag.BuildingName');
+    type('BuildingNameSection.TextInput', 'Tower');
+    act(() => void form.store.dispatch(actions.fetchAddressSpecificationSuccess({ ...flat })));
+    expect(screen.getByTestId('BuildingNameSection.TextInput')).toHaveDisplayValue('Tower');
+  });
 });
 
 describe('one section alone', () => {
