@@ -71,6 +71,15 @@ describe('the overview', () => {
     expect(service.received().filter(({ path }) => /debts|saldo/.test(path))).toEqual([]);
   });
 
+  test('can be loaded again when the first transactions fail', async () => {
+    await setFlags({ WALLET_DEBTS: false });
+    service.misbehave({ method: 'POST', path: TRANSACTIONS, outcome: 'error' });
+    launchWallet();
+    await dismissDialog();
+    await pressText('Try again');
+    await screen.findByText('Payment overview');
+  });
+
   test('a saldo page that fails can be loaded again', async () => {
     await setFlags({ WALLET_DEBTS: false });
     const consoleError = jest.spyOn(console, 'error').mockImplementation();
@@ -144,12 +153,13 @@ describe('the details', () => {
     expect(screen.getAllByText('Item not delivered')).toHaveLength(3);
   });
 
-  test('stay empty under a dialog when they cannot be loaded', async () => {
+  test('can be loaded again after a failure', async () => {
     await openWallet();
     service.misbehave({ method: 'GET', path: 'cs-contact-info', outcome: 'error' });
     await pressId('Wallet.Transaction.refund');
     await dismissDialog();
-    expect(screen.queryByText('View full receipt')).not.toBeOnTheScreen();
+    await pressText('Try again');
+    await screen.findByText('View full receipt');
   });
 });
 

@@ -42,14 +42,20 @@ test.each([
   expect(selectIsWalletTransactionsEndReached(state)).toBe(hasEnded);
 });
 
-test('a malformed row is left out, and does not end the paging', () => {
+test('repeated and malformed rows are left out, and do not end the paging', () => {
+  const [b, c] = ['b', 'c'].map((id) => ({ ...transaction, id }));
   const state = afterPages([
-    [transaction, transaction],
-    [transaction, { id: 7 }],
+    [transaction, b],
+    [b, c],
+    [{ id: 7 }, { ...transaction, id: 'd' }],
   ]);
-  expect(selectWalletTransactions(state)).toHaveLength(3);
+  expect(
+    selectWalletTransactions(state)
+      ?.map(({ id }) => id)
+      .join(''),
+  ).toBe('abcd');
   expect(selectIsWalletTransactionsEndReached(state)).toBe(false);
-  expect(selectNextWalletTransactionsPageNumber(state)).toBe(3);
+  expect(selectNextWalletTransactionsPageNumber(state)).toBe(4);
 });
 
 test('a debt’s footer adds up refunded and cancelled deposits; unmatched refunds have no row', () => {

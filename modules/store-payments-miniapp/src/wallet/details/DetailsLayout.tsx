@@ -1,3 +1,4 @@
+import { LoadErrorView } from 'lumtor-store-app-kit';
 import { FullScreenLoading, ScreenContentContainer } from 'lumtor-store-design-system';
 import { type PropsWithChildren, useEffect } from 'react';
 import type { SetHeaderOptions } from '../../navigation/routes';
@@ -27,17 +28,23 @@ export const DetailsLayout = ({
     return onComponentWillUnmount;
   }, [id, onComponentDidMount, onComponentWillUnmount]);
 
+  const renderContent = () => {
+    if (dataRetrieval.state === 'pending') return <FullScreenLoading />;
+    if (dataRetrieval.state === 'error') {
+      return <LoadErrorView onRetry={() => onComponentDidMount(id)} />;
+    }
+    return (
+      <ScreenContentContainer
+        isMainContentScrollDisabled
+        mainContent={children}
+        paddingHorizontal={0}
+      />
+    );
+  };
+
   return (
     <>
-      {dataRetrieval.state === 'pending' ? (
-        <FullScreenLoading />
-      ) : (
-        <ScreenContentContainer
-          isMainContentScrollDisabled
-          mainContent={children}
-          paddingHorizontal={0}
-        />
-      )}
+      {renderContent()}
       <DebtPaymentLayer
         failedRequest={dataRetrieval.state === 'error' ? dataRetrieval : undefined}
       />

@@ -1,4 +1,4 @@
-import { useHeaderTitle, useOnChange } from 'lumtor-store-app-kit';
+import { LoadErrorView, useHeaderTitle, useOnChange } from 'lumtor-store-app-kit';
 import { type TextKey, type User, useLocalization } from 'lumtor-store-core';
 import {
   FullScreenLoading,
@@ -9,7 +9,7 @@ import {
   useLatestCallback,
   useScrollAnimation,
 } from 'lumtor-store-design-system';
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { type ListRenderItemInfo, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { ListHeaderText, ScreenHeader } from '../../components';
@@ -75,11 +75,12 @@ export const WalletOverviewScreen = (props: WalletOverviewScreenProps) => {
   const onScroll = useScrollAnimation(scrollOffset);
   const onTransactionPress = useLatestCallback(props.onTransactionPress);
 
-  // The flags arrive with the shared data, so this runs a second time when debts are enabled.
-  useEffect(
+  const load = useCallback(
     () => onComponentDidMount(isWalletDebtsEnabled, isDebtPaymentCompleted),
     [isDebtPaymentCompleted, isWalletDebtsEnabled, onComponentDidMount],
   );
+  // The flags arrive with the shared data, so this runs a second time when debts are enabled.
+  useEffect(load, [load]);
 
   // That second pass asks for the status again. The same outcome is announced only once.
   const debtPaymentStatus = remoteValue(debtTransactionStatusRetrieval);
@@ -166,17 +167,23 @@ export const WalletOverviewScreen = (props: WalletOverviewScreenProps) => {
     walletTransactionsRetrieval,
   ];
 
+  const renderContent = () => {
+    if (props.isInitializationPending) return <FullScreenLoading />;
+    if (!rows && walletTransactionsRetrieval.state === 'error') {
+      return <LoadErrorView onRetry={load} />;
+    }
+    return (
+      <ScreenContentContainer
+        isMainContentScrollDisabled
+        mainContent={list}
+        paddingHorizontal={16}
+      />
+    );
+  };
+
   return (
     <>
-      {props.isInitializationPending ? (
-        <FullScreenLoading />
-      ) : (
-        <ScreenContentContainer
-          isMainContentScrollDisabled
-          mainContent={list}
-          paddingHorizontal={16}
-        />
-      )}
+      {renderContent()}
       <DebtPaymentLayer failedRequest={requests.find(({ state }) => state === 'error')} />
     </>
   );

@@ -3,7 +3,11 @@ import type { User } from 'lumtor-store-core';
 import { remoteValue } from '../../RemoteData';
 import { selectIsWalletDebtsEnabled, selectUser } from '../../shared/sharedSelectors';
 import type { RootState } from '../../store';
-import { type WalletTransaction, WalletTransactionStatus } from '../repository/walletSchemas';
+import {
+  type TransactionPage,
+  type WalletTransaction,
+  WalletTransactionStatus,
+} from '../repository/walletSchemas';
 
 export const selectSharedDataRetrieval = (state: RootState) =>
   state.walletOverview.sharedDataRetrieval;
@@ -22,6 +26,10 @@ const noFlags: NonNullable<User['featureToggles']> = [];
 export const selectFeatureFlags = (state: RootState) =>
   selectUser(state)?.featureToggles ?? noFlags;
 
+/** A transaction made while the customer scrolls moves the others down, so a page can repeat some. */
+const withoutRepetitions = (rows: TransactionPage) =>
+  new Map(rows.filter((row) => row !== undefined).map((row) => [row.id, row])).values();
+
 /** A chargeback is paid off when the debts are loaded and none of them lists it. */
 export const selectWalletTransactions = createSelector(
   [selectRows, selectDebtsRetrieval, (state: RootState) => selectIsWalletDebtsEnabled(state)],
@@ -29,13 +37,14 @@ export const selectWalletTransactions = createSelector(
     const inDebt = remoteValue(debtsRetrieval)?.deliveryDebts.flatMap(
       ({ transactionsInDebt }) => transactionsInDebt,
     );
-    return rows
-      ?.filter((row) => row !== undefined)
-      .map((row) =>
+    return (
+      rows &&
+      Array.from(withoutRepetitions(rows), (row) =>
         isDebtsEnabled && row.status === WalletTransactionStatus.Chargeback
           ? { ...row, isDebtPayedOff: inDebt?.every(({ id }) => id !== row.id) ?? false }
           : row,
-      );
+      )
+    );
   },
 );
 
