@@ -98,7 +98,8 @@ const VGSFieldPaperInput = ({
             // Paper only passes the event on, and the vault gives none.
             onBlur={onBlur as () => void}
             onFocus={onFocus as () => void}
-            placeholderTextColor={hasError ? Color.Red1 : Color.Grey2}
+            // Also next to an error: a red sample number looks like one that was typed.
+            placeholderTextColor={Color.Grey2}
             style={[style, styles.text, { color: hasError ? Color.Red1 : Color.Black }]}
           />
         </View>

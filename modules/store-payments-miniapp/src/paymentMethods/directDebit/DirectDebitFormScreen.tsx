@@ -9,7 +9,7 @@ import {
 } from 'lumtor-store-core';
 import { Checkbox, TextInput, VerticalSpacer } from 'lumtor-store-design-system';
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { GenericErrorDialog, SaveButton, ScreenHeader } from '../../components';
 import { PaymentsTestIDs } from '../../PaymentsTestIDs';
 import { type NewPaymentOption, PaymentMethod } from '../../paymentProfile/PaymentProfile';
@@ -92,6 +92,8 @@ export const DirectDebitFormScreen = (props: DirectDebitFormScreenProps) => {
     if (shouldIbanGetValidated(value)) submitIfValid(checkIban(), agreement);
   };
 
+  const maxLength = getIbanMaxLengthFromInput(iban.value);
+
   return (
     <>
       <FormContainer
@@ -114,12 +116,13 @@ export const DirectDebitFormScreen = (props: DirectDebitFormScreenProps) => {
               autoCapitalize="characters"
               autoCorrect={false}
               autoFocus
+              contentStyle={iban.value.length > 1 && maxLength > 22 && styles.longIban}
               // An empty IBAN is also invalid.
               errors={iban.errors.slice(0, 1)}
               hasInaccessiblePlaceholder
               hasValidityIcon
               label={l10n('Checkout.PaymentMethod.PaymentInfoDirectDebitSection.Title.COPY')}
-              maxLength={getIbanMaxLengthFromInput(iban.value)}
+              maxLength={maxLength}
               onChangeText={changeIban}
               placeholder={generatePlaceholderIban()}
               status={iban.status}
@@ -142,3 +145,8 @@ export const DirectDebitFormScreen = (props: DirectDebitFormScreenProps) => {
     </>
   );
 };
+
+const styles = StyleSheet.create({
+  // A French IBAN has 27 characters, which must fit on the smallest phones.
+  longIban: { fontSize: 13 },
+});
