@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import type { Fault } from 'lumtor-service';
+import { type Fault, getLedger } from 'lumtor-service';
 import { APPLE_PAY_CANCELLED } from 'lumtor-store-platform';
 import { holdResponse, pressText, reportedEvents, scriptHost } from 'lumtor-store-testing';
 import { CART, closeSheet, paths, pressPay, setUpCheckoutTests } from './testing/checkoutHarness';
@@ -10,6 +10,7 @@ const { arrange, bodiesOf, device, expectFinalEvent, host, launch, ledger, open,
   checkout;
 const core = scriptHost('coreapi');
 
+const TOTAL = 'Checkout.Details.TotalPrice';
 const RESUME = { state: 'CHECKOUT_INIT_RESUME' };
 const LOADING = { flags: ['CHECKOUT_PAYMENT_LOADING' as const] };
 
@@ -118,6 +119,17 @@ describe('paying', () => {
   });
 });
 
+/** Saves a coupon, and closes the form before the response arrives. */
+const leaveCouponPending = async () => {
+  const coupon = holdResponse('post', paths.coupon);
+  await pressText('Redeem it here');
+  fireEvent.changeText(await screen.findByLabelText('Your code'), 'WELCOME');
+  await pressText('Save');
+  await coupon.waitUntilHeld();
+  fireEvent.press(screen.getByTestId('Generic.Action.CloseScreen'));
+  return coupon;
+};
+
 describe('a response that arrives after the next launch', () => {
   const expectNextOrderToStayCached = async (late: ReturnType<typeof holdResponse>) => {
     launch();
@@ -135,21 +147,42 @@ describe('a response that arrives after the next launch', () => {
     await expectNextOrderToStayCached(cancel);
   });
 
-  test('to a coupon does not replace its order with the paid one', async () => {
+  test('to a coupon does not replace its order', async () => {
     const root = await open();
-    const coupon = holdResponse('post', 'cart/checkout/set_coupon_code');
-    await pressText('Redeem it here');
-    fireEvent.changeText(await screen.findByLabelText('Your code'), 'WELCOME');
-    await pressText('Save');
-    await coupon.waitUntilHeld();
-    fireEvent.press(screen.getByTestId('Generic.Action.CloseScreen'));
-    fireEvent.press(await findPayButton());
-    await expectFinalEvent('onCheckoutSuccess', paidOrder);
+    const coupon = await leaveCouponPending();
+    await findPayButton();
+    closeSheet();
+    await expectFinalEvent('onDismiss');
     root.unmount();
-
-    await arrange({ tip: undefined });
     await expectNextOrderToStayCached(coupon);
   });
+
+  test.each([
+    ['an initiation', paths.initiate],
+    ['a confirmation', 'cart/checkout/order/order-2/confirm'],
+  ])('to %s does not change its ids', async (_, path) => {
+    const root = await open();
+    const late = holdResponse('post', path);
+    pressPay();
+    await late.waitUntilHeld();
+    root.unmount();
+    await host.request('resetCheckoutStateData');
+    await arrange({ tip: undefined });
+    await expectNextOrderToStayCached(late);
+  });
+});
+
+test('the customer pays what the sheet shows, also after a slow coupon', async () => {
+  await open();
+  const coupon = await leaveCouponPending();
+  fireEvent.press(await findPayButton());
+  await coupon.release();
+  await waitFor(() => expect(screen.getByTestId(TOTAL)).toHaveTextContent(/70\D*29/));
+  expect(bodiesOf(paths.initiate)).toEqual([]);
+
+  pressPay();
+  await expectFinalEvent('onCheckoutSuccess', paidOrder);
+  expect(getLedger(service)).toMatchObject([{ amount: 7029 }]);
 });
 
 describe('a lost initiation', () => {
@@ -272,6 +305,16 @@ describe('a provider’s page', () => {
     await pressText('Okay');
     await expectFinalEvent('onDismiss');
     expect(ledger()).toEqual([]);
+  });
+
+  test('that was paid, but whose return link never came, is not paid again', async () => {
+    await goToBank();
+    await checkout.decideAtBank(host.received('openUrl')[0], 'pay', true);
+    fireEvent.press(await findPayButton());
+
+    await expectFinalEvent('onCheckoutSuccess', paidOrder);
+    expect(bodiesOf(paths.initiate)).toHaveLength(1);
+    expect(ledger()).toEqual(['charge']);
   });
 
   test('keeps the order from being cancelled', async () => {
@@ -419,8 +462,8 @@ describe('the forms', () => {
     expect(screen.queryByText(/isn't valid/)).not.toBeOnTheScreen();
     await save();
 
-    expect(await screen.findByTestId('Checkout.Details.TotalPrice')).toHaveTextContent(/70\D*29/);
-    expect(bodiesOf('cart/checkout/set_coupon_code').at(-1)).toEqual({
+    expect(await screen.findByTestId(TOTAL)).toHaveTextContent(/70\D*29/);
+    expect(bodiesOf(paths.coupon).at(-1)).toEqual({
       coupon_code: 'WELCOME',
       transaction_id: 'order-2',
     });

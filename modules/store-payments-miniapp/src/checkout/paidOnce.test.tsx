@@ -11,13 +11,14 @@ import {
 import { APPLE_PAY_CANCELLED, hostBridge } from 'lumtor-store-platform';
 import { defer, finalize, firstValueFrom, tap } from 'rxjs';
 import type { configureAppStore } from '../store';
+import { couponFormSlice } from './forms/couponForm';
 import { initiatePayment } from './state/checkoutOverviewSlice';
 import { CART, FINAL_EVENTS, paths, setUpCheckoutTests, TIP } from './testing/checkoutHarness';
 
 const RUNS = Number(process.env.CHECKOUT_RUNS ?? 24);
 const SEED = Number(process.env.CHECKOUT_SEED ?? 1);
 
-// To end a launch as a killed process would, and to initiate as the CVC form does.
+// To end a launch as a killed process would, and for what the forms above the checkout dispatch.
 let mockStore: ReturnType<typeof configureAppStore>;
 jest.mock('../store', () => ({
   configureAppStore: () => {
@@ -59,6 +60,7 @@ const endpoints = [
   ['POST', paths.order, 5],
   ['GET', paths.order, 8],
   ['POST', paths.cancel, 6],
+  ['POST', paths.coupon, 4],
   ['GET', paths.tip, 14],
   ['POST', paths.tipInitiate, 4],
   ['POST', paths.tipComplete, 5],
@@ -102,6 +104,8 @@ interface Launch {
 type Move = () => unknown;
 
 let current: Launch | undefined;
+/** The bank's latest one. The customer can open it again. */
+let returnLink: string | undefined;
 let violations: string[] = [];
 let requestsInFlight = 0;
 const seen: Record<string, number> = {};
@@ -218,6 +222,17 @@ const startAsHost = async (mode: Run['mode'], prefersResume: boolean) => {
   return false;
 };
 
+const relaunchAfterProvider = async (mode: Run['mode'], link: string, isKilled: boolean) => {
+  await unmount({ isKilled });
+  count('returns from the bank');
+  mount(
+    mode === 'cart'
+      ? { state: 'CHECKOUT_PAYMENT_COMPLETION', completionUrl: link }
+      : { state: 'CHECKOUT_COMPLETION', deeplink: link },
+    link.includes('complete-payment'),
+  );
+};
+
 const openProviderPage = (mode: Run['mode'], url: unknown, close: (own: Launch) => void) => {
   const own = current;
   if (!own) return;
@@ -227,18 +242,17 @@ const openProviderPage = (mode: Run['mode'], url: unknown, close: (own: Launch) 
     close(own);
   };
   const returnWith = (decision: 'pay' | 'cancel' | 'fail') => async () => {
-    const link = await decideAtBank(url, decision);
-    await unmount({ isKilled: decision === 'fail' });
-    count('returns from the bank');
-    mount(
-      mode === 'cart'
-        ? { state: 'CHECKOUT_PAYMENT_COMPLETION', completionUrl: link }
-        : { state: 'CHECKOUT_COMPLETION', deeplink: link },
-      link.includes('complete-payment'),
-    );
+    returnLink = await decideAtBank(url, decision);
+    await relaunchAfterProvider(mode, returnLink, decision === 'fail');
+  };
+  const payWithoutReturning = async () => {
+    await decideAtBank(url, 'pay', true);
+    own.closeExternal?.();
   };
   own.external = [
     ...(['pay', 'pay', 'pay', 'cancel', 'fail'] as const).map(returnWith),
+    payWithoutReturning,
+    payWithoutReturning,
     own.closeExternal,
     own.closeExternal,
   ];
@@ -287,6 +301,8 @@ beforeAll(() => {
   }
 });
 
+const { submitCoupon } = couponFormSlice.actions;
+
 /** Includes presses that only a race allows, such as on the sheet behind a dialog. */
 const getMoves = (mode: Run['mode'], own: Launch): Move[] => {
   const pay = presses('Checkout.Details.CheckoutButton');
@@ -300,6 +316,8 @@ const getMoves = (mode: Run['mode'], own: Launch): Move[] => {
     ...pay,
     ...presses('BottomSheet.Backdrop', 'BottomSheet.Backdrop'),
     () => pay.length > 0 && act(() => void mockStore.dispatch(initiatePayment(mode))),
+    () => pay.length > 0 && act(() => void mockStore.dispatch(submitCoupon('WELCOME'))),
+    ...(returnLink ? [() => relaunchAfterProvider(mode, returnLink ?? '', false)] : []),
     ...(pay.length > 0 || own.paymentsInFlight > 0
       ? [() => unmount({ isKilled: requestsInFlight % 2 === 0 })]
       : []),
@@ -324,6 +342,7 @@ const play = async ({ isConnected, mode, outcomes, scenario, steps }: Run) => {
   scriptDevice();
   device.setConnected(isConnected);
   currentMode = mode;
+  returnLink = undefined;
   violations = [];
   endpoints.forEach(([method, path], index) => {
     for (const fault of outcomes[index] ?? []) service.misbehave({ method, path, ...fault });

@@ -1,6 +1,8 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { getLedger } from 'lumtor-service';
 import { LumtorError } from 'lumtor-store-core';
-import { expectTextGone, holdResponse, pressText } from 'lumtor-store-testing';
+import { expectTextGone, holdResponse, pressId, pressText } from 'lumtor-store-testing';
+import { pressPay } from '../checkout/testing/checkoutHarness';
 import {
   addMethod,
   dismissDialog,
@@ -9,7 +11,7 @@ import {
   setUpWalletTests,
 } from '../wallet/testing/walletHarness';
 
-const { bodiesOf, open, openSettings, service } = setUpWalletTests();
+const { bodiesOf, finalEvents, ledger, open, openSettings, service } = setUpWalletTests();
 
 const STORED = 'PaymentSettingsScreen.StoredPaymentItem';
 
@@ -67,6 +69,7 @@ describe('the settings', () => {
     await addMethod('SOFORT');
     await dismissDialog();
     await addMethod('SOFORT');
+    await addMethod('SOFORT');
     await screen.findByText('4+');
     expect(bodiesOf(OPTIONS)).toEqual([{ payment_method: 'SOFORT' }, { payment_method: 'SOFORT' }]);
   });
@@ -96,6 +99,24 @@ describe('the settings', () => {
     }
     expect(bodiesOf(OPTIONS)).toEqual([]);
   });
+});
+
+test('an order is not paid before the method chosen for it is stored', async () => {
+  await open();
+  const choice = holdResponse('put', 'payment-profile/preferred-payment-option/option-card');
+  await pressId('Checkout.Details.SelectedPaymentMethod');
+  await screen.findByText('Add payment method');
+  fireEvent.press(row('CARD').getByTestId(`${STORED}.RadioButton`));
+  await pressId('PaymentSettingsScreen.SaveButton');
+  await choice.waitUntilHeld();
+  pressPay();
+  await choice.release();
+  await screen.findByText('•••• 4242');
+  expect(ledger()).toEqual([]);
+
+  pressPay();
+  await waitFor(() => expect(finalEvents()).toHaveLength(1));
+  expect(getLedger(service)).toMatchObject([{ option: { paymentMethod: 'CARD' } }]);
 });
 
 describe('the checkout’s banner', () => {

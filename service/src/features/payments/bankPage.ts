@@ -64,7 +64,11 @@ const renderPage = ({ payable }: Payment) => `<!doctype html>
 </script>
 </html>`;
 
-const Decision = v.object({ decision: v.picklist(['pay', 'cancel', 'fail']) });
+const Decision = v.object({
+  decision: v.picklist(['pay', 'cancel', 'fail']),
+  /** The bank tells the service at once, so the payment does not depend on the return link. */
+  notifies: v.optional(v.boolean(), false),
+});
 
 export const registerBankPage: NonNullable<Feature['register']> = (app, context) => {
   type Params = { Params: { id: string } };
@@ -80,13 +84,13 @@ export const registerBankPage: NonNullable<Feature['register']> = (app, context)
 
   app.post<Params>('/bank/:id', async ({ body, params }) => {
     const payment = requirePayment(params.id);
-    const { decision } = validate(Decision, body);
+    const { decision, notifies } = validate(Decision, body);
     payment.bankDecision ??= decision;
     if (payment.state === 'open' && payment.bankDecision !== 'pay') {
       payment.state = 'void';
       if (decision === 'fail') setUnpaidStatus(payment.payable, 'FAILED');
     }
-    if (payment.payable.kind === 'DEBT') charge(context, payment);
+    if (payment.payable.kind === 'DEBT' || notifies) charge(context, payment);
     return { returnUrl: getReturnUrl(payment) };
   });
 };

@@ -10,23 +10,35 @@ import { untilOver } from '../state/epicOperators';
 interface CouponFormState {
   /** An unknown code is a success too, with `valid` false. */
   couponSubmission: RemoteData<Coupon>;
+  /** Outlives a reset, since the response still changes the order's total. */
+  isRequestPending: boolean;
 }
 
-const initialState: CouponFormState = { couponSubmission: { state: 'default' } };
+const initialState: CouponFormState = {
+  couponSubmission: { state: 'default' },
+  isRequestPending: false,
+};
+
+/** The form may have been closed or edited in the meantime. */
+const finish = (state: CouponFormState, couponSubmission: RemoteData<Coupon>) => {
+  state.isRequestPending = false;
+  if (state.couponSubmission.state === 'pending') state.couponSubmission = couponSubmission;
+};
 
 export const couponFormSlice = createSlice({
   name: 'couponForm',
   initialState,
   reducers: {
-    reset: () => initialState,
-    submitCoupon(state, _code: PayloadAction<string>) {
-      state.couponSubmission = { state: 'pending' };
-    },
+    reset: ({ isRequestPending }) => ({ ...initialState, isRequestPending }),
+    submitCoupon: (_, _code: PayloadAction<string>): CouponFormState => ({
+      couponSubmission: { state: 'pending' },
+      isRequestPending: true,
+    }),
     submitCouponSuccess(state, { payload }: PayloadAction<Coupon>) {
-      state.couponSubmission = { state: 'success', value: payload };
+      finish(state, { state: 'success', value: payload });
     },
     submitCouponFailure(state) {
-      state.couponSubmission = { state: 'error' };
+      finish(state, { state: 'error' });
     },
   },
 });

@@ -57,6 +57,7 @@ export interface CheckoutDetailsProps extends CheckoutDetailsNavigation {
   isBusy: boolean;
   isExtendedAddressSpecificationEnabled: boolean;
   isFirstCheckoutAutomationEnabled: boolean;
+  isOrderChanging: boolean;
   isPaymentIconGlareEnabled: boolean;
   paymentMethodToFollowUp: PaymentMethod | null;
   preferredPaymentOption?: StoredPaymentOption;
@@ -250,7 +251,7 @@ export const CheckoutDetails = (props: CheckoutDetailsProps) => {
       </View>
       <FilledButton
         accessibilityHint={l10n('Generic.Action.Confirm.ACCESSIBILITY.HINT')}
-        isLoading={isBusy}
+        isLoading={isBusy || props.isOrderChanging}
         onPress={pay}
         rightAffix={
           <View style={styles.total}>

@@ -18,6 +18,7 @@ import { isPaymentInFlight } from '../state/CheckoutOverviewState';
 import {
   selectCheckoutData,
   selectGenericCheckoutData,
+  selectIsOrderChanging,
   selectPaymentInitiation,
 } from '../state/checkoutSelectors';
 import { CheckoutDetails } from './CheckoutDetails';
@@ -33,6 +34,7 @@ const mapStateToProps = (state: RootState) => ({
     state.checkoutOverview.checkoutStatusRetrieval.state === 'pending',
   isExtendedAddressSpecificationEnabled: selectIsExtendedAddressSpecificationEnabled(state),
   isFirstCheckoutAutomationEnabled: selectIsFirstCheckoutAutomationEnabled(state),
+  isOrderChanging: selectIsOrderChanging(state),
   isPaymentIconGlareEnabled: selectIsPaymentIconGlareEnabled(state),
   paymentMethodToFollowUp: selectPaymentMethodToFollowUp(state),
   preferredPaymentOption: selectPreferredPaymentOption(state),

@@ -152,7 +152,13 @@ export class CheckoutRepositoryImpl {
   /** Errors with `PaymentInitiationErrorType.NetworkError` if the initiation was lost. */
   initiatePayment(): Observable<PaymentInitiationResponse> {
     return this.retrieveOrderId().pipe(
-      concatMap((orderId) => this.initiate(CheckoutPath.InitiatePayment, { order_id: orderId })),
+      concatMap((orderId) =>
+        this.initiate(CheckoutPath.InitiatePayment, { order_id: orderId }).pipe(
+          after((response) =>
+            reportOnly(this.unlessReplaced(orderId, () => this.cachePayment(response))),
+          ),
+        ),
+      ),
     );
   }
 
@@ -188,7 +194,7 @@ export class CheckoutRepositoryImpl {
   confirmOrderCheckout(orderId: string) {
     return defer(() => this.networkClient.post(format(CheckoutPath.OrderConfirm, orderId))).pipe(
       parseResponse(OrderConfirmationSchema, `POST ${CheckoutPath.OrderConfirm}`),
-      after(() => reportOnly(this.clearCartCache())),
+      after(() => reportOnly(this.unlessReplaced(orderId, () => this.clearCartCache()))),
     );
   }
 
@@ -222,7 +228,7 @@ export class CheckoutRepositoryImpl {
 
   /** Errors with `PaymentInitiationErrorType.NetworkError` if the initiation was lost. */
   initiateGenericPayment(path: string, request: object): Observable<PaymentInitiationResponse> {
-    return this.initiate(path, request);
+    return this.initiate(path, request).pipe(after((response) => this.cachePayment(response)));
   }
 
   /** Errors with `PaymentCompletionErrorType.Generic`, also for any status but "FINISHED". */
@@ -296,13 +302,19 @@ export class CheckoutRepositoryImpl {
         catchError((error) =>
           throwError(() => (isRefusal(error) ? error : PaymentInitiationErrorType.NetworkError)),
         ),
-        after(({ paymentId, transactionId }) =>
-          Promise.all([
-            reportOnly(this.cache.write(Key.PaymentId, paymentId)),
-            reportOnly(this.cache.write(Key.TransactionId, transactionId)),
-          ]),
-        ),
       );
+  }
+
+  private cachePayment({ paymentId, transactionId }: PaymentInitiationResponse) {
+    return Promise.all([
+      reportOnly(this.cache.write(Key.PaymentId, paymentId)),
+      reportOnly(this.cache.write(Key.TransactionId, transactionId)),
+    ]);
+  }
+
+  /** A response can arrive when the next launch has already cached its own order. */
+  private async unlessReplaced(orderId: string, update: () => Promise<unknown>) {
+    if ((await this.cache.read(Key.OrderId)) === orderId) await update();
   }
 
   /**

@@ -68,6 +68,7 @@ export interface CheckoutOverviewState {
 
   /** An initiation was lost, and no status check has shown since that nothing was charged. */
   isInitiationInDoubt: boolean;
+  /** The customer may have paid there, even if the return link never came. */
   hasOpenedProviderPage: boolean;
   /** A dismissal or cancellation is running or over. */
   isLeaving: boolean;
@@ -110,6 +111,10 @@ export const canPay = (state: CheckoutOverviewState): boolean =>
 /** Pay and Retry may only ask for the status. */
 export const needsStatusCheck = (state: CheckoutOverviewState): boolean =>
   state.isInitiationInDoubt || state.checkoutStatusRetrieval.state === 'error';
+
+/** The status check was only a precaution: unless it finds the checkout paid, a payment follows. */
+export const canPayAfterStatusCheck = (state: CheckoutOverviewState): boolean =>
+  state.hasOpenedProviderPage && !state.isInitiationInDoubt;
 
 export const canInitiate = (state: CheckoutOverviewState): boolean =>
   canPay(state) && !mayBeCharged(state) && !needsStatusCheck(state);

@@ -226,6 +226,7 @@ export const {
   confirmOrderCheckoutFailure,
   dismissCheckout,
   dismissGenericCheckout,
+  hideDialog,
   initiatePayment,
   initiatePaymentFailure,
   initiatePaymentSuccess,

@@ -78,6 +78,12 @@ export const selectGenericCheckoutData = createSelector(
 );
 export type GenericCheckoutViewData = NonNullable<ReturnType<typeof selectGenericCheckoutData>>;
 
+/** The total or the payment method is about to change, so the customer cannot pay yet. */
+export const selectIsOrderChanging = ({ couponForm, paymentSettings }: RootState): boolean =>
+  couponForm.isRequestPending ||
+  paymentSettings.paymentOptionIdToSelect !== undefined ||
+  paymentSettings.paymentOptionIdsToDelete.length > 0;
+
 export const selectCouponCode = (state: RootState) => selectCheckoutData(state)?.couponCode;
 
 export const selectFullName = (state: RootState) => selectCheckoutData(state)?.fullName;

@@ -27,7 +27,12 @@ import {
 import { CheckoutStatus, type PaymentInitiationResponse } from '../repository/checkoutSchemas';
 import { PaymentCompletionErrorType } from '../repository/paymentCompletion';
 import { performanceDirectDebitSubject, performancePrepaymentSubject } from './CheckoutEvent';
-import { canPay, MissingValueError, needsStatusCheck } from './CheckoutOverviewState';
+import {
+  canPay,
+  canPayAfterStatusCheck,
+  MissingValueError,
+  needsStatusCheck,
+} from './CheckoutOverviewState';
 import {
   completePayment,
   completePaymentFailure,
@@ -35,6 +40,7 @@ import {
   confirmOrderCheckout,
   confirmOrderCheckoutFailure,
   dismissCheckout,
+  hideDialog,
   initiatePayment,
   initiatePaymentFailure,
   initiatePaymentSuccess,
@@ -48,7 +54,11 @@ import {
   showConnectionDialog,
   startGenericCheckoutFailure,
 } from './checkoutOverviewSlice';
-import { selectCheckoutData, selectGenericCheckoutData } from './checkoutSelectors';
+import {
+  selectCheckoutData,
+  selectGenericCheckoutData,
+  selectIsOrderChanging,
+} from './checkoutSelectors';
 import { ofAccepted, untilOver } from './epicOperators';
 import { handleGenericCheckoutStart, handleGenericCheckoutSuccess } from './startEpics';
 
@@ -65,8 +75,12 @@ const payEpic: AppEpic = (action$, state$) =>
         return showConnectionDialog();
       }
       if (checkout.completionPayload) return completePayment(checkout.completionPayload);
-      if (needsStatusCheck(checkout)) return retrieveCheckoutStatus(appInput);
-      return initiatePayment(getCheckoutMode(appInput));
+      if (needsStatusCheck(checkout) || checkout.hasOpenedProviderPage) {
+        return retrieveCheckoutStatus(appInput);
+      }
+      return selectIsOrderChanging(state$.value)
+        ? hideDialog()
+        : initiatePayment(getCheckoutMode(appInput));
     }),
   );
 
@@ -241,20 +255,25 @@ export const paymentCompletionEpic: AppEpic = (action$, state$, { repositoryProv
     }),
   );
 
-const checkCartStatus = (orderId: string | undefined, repository: CheckoutRepositoryImpl) =>
-  orderId === undefined
-    ? of(retrieveCheckoutStatusError())
-    : repository
-        .getCheckoutStatus(orderId)
-        .pipe(
-          concatMap((status): Action[] =>
-            status === CheckoutStatus.Failed
-              ? [retrieveCheckoutStatusSuccess(status)]
-              : [retrieveCheckoutStatusSuccess(status), dismissCheckout(status)],
-          ),
-        );
+const checkCartStatus = (
+  orderId: string | undefined,
+  canPayAgain: boolean,
+  repository: CheckoutRepositoryImpl,
+) => {
+  if (orderId === undefined) return of(retrieveCheckoutStatusError());
+  return repository.getCheckoutStatus(orderId).pipe(
+    concatMap((status): Action[] => {
+      const success = retrieveCheckoutStatusSuccess(status);
+      const { Failed, Ongoing } = CheckoutStatus;
+      if (canPayAgain && (status === Failed || status === Ongoing)) {
+        return [success, initiatePayment('cart')];
+      }
+      return status === Failed ? [success] : [success, dismissCheckout(status)];
+    }),
+  );
+};
 
-const checkGenericStatus = (repositories: Repositories) => {
+const checkGenericStatus = (canPayAgain: boolean, repositories: Repositories) => {
   const { checkoutRepository: repository, userRepository } = repositories;
   return forkJoin([requireConfig(repository), repository.retrievePaymentId()]).pipe(
     concatMap(([config, paymentId]) => {
@@ -267,7 +286,9 @@ const checkGenericStatus = (repositories: Repositories) => {
                 setGenericCheckout(data),
                 setUser(user),
                 retrieveCheckoutStatusSuccess(data.checkoutStatus),
-                startGenericCheckoutFailure(),
+                canPayAgain && data.checkoutStatus === CheckoutStatus.Ongoing
+                  ? initiatePayment('generic')
+                  : startGenericCheckoutFailure(),
               ],
         ),
       );
@@ -280,10 +301,11 @@ export const checkoutStatusRetrievalEpic: AppEpic = (action$, state$, { reposito
     ofAccepted(retrieveCheckoutStatus, state$),
     mergeMap(({ payload: appInput }) => {
       const orderId = selectCheckoutData(state$.value)?.orderId;
+      const canPayAgain = canPayAfterStatusCheck(state$.value.checkoutOverview);
       const result$: Observable<Action> =
         getCheckoutMode(appInput) === 'cart'
-          ? checkCartStatus(orderId, repositoryProvider.checkoutRepository)
-          : checkGenericStatus(repositoryProvider);
+          ? checkCartStatus(orderId, canPayAgain, repositoryProvider.checkoutRepository)
+          : checkGenericStatus(canPayAgain, repositoryProvider);
       return result$.pipe(
         catchError(() => of(retrieveCheckoutStatusError())),
         untilOver(state$),

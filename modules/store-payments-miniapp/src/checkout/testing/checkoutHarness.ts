@@ -37,6 +37,7 @@ export const paths = {
   /** GET for the status, POST for the confirmation. */
   order: 'cart/checkout/order/*',
   cancel: 'cart/checkout/cancel',
+  coupon: 'cart/checkout/set_coupon_code',
   tip: TIP.checkoutConfigUrl,
   tipInitiate: 'tips/sample-tip/payment/initiate',
   tipComplete: 'tips/sample-tip/payment/complete',
@@ -105,8 +106,9 @@ export const setUpCheckoutTests = () => {
     bodiesOf: (path: string) => service.bodiesSentTo(path),
 
     /** Resolves with the link that the bank returns to. */
-    async decideAtBank(url: unknown, decision: 'pay' | 'cancel' | 'fail') {
-      return (await axios.post<{ returnUrl: string }>(String(url), { decision })).data.returnUrl;
+    async decideAtBank(url: unknown, decision: 'pay' | 'cancel' | 'fail', notifies = false) {
+      const body = { decision, notifies };
+      return (await axios.post<{ returnUrl: string }>(String(url), body)).data.returnUrl;
     },
   };
 };

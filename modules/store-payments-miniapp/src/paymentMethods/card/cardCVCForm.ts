@@ -65,8 +65,8 @@ const classify = (error: unknown) => {
     : actions.handleGenericError();
 };
 
-/** Stores the new CVC, then pays again. */
-export const paymentOptionUpdateEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+/** Stores the new CVC, then pays again, unless the customer has closed the form meanwhile. */
+export const paymentOptionUpdateEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.updatePaymentOption.match),
     switchMap(({ payload: { appInput, paymentOption } }) =>
@@ -74,11 +74,14 @@ export const paymentOptionUpdateEpic: AppEpic = (action$, _state$, { repositoryP
         .updatePaymentOption(paymentOption.id, { paymentMethod: PaymentMethod.Card })
         .pipe(
           mapResult(
-            (profile) => [
-              actions.updatePaymentOptionSuccess(),
-              setPaymentProfile(profile),
-              initiatePayment(getCheckoutMode(appInput)),
-            ],
+            (profile) =>
+              state$.value.cardCVCForm.paymentOptionUpdateState.state === 'pending'
+                ? [
+                    actions.updatePaymentOptionSuccess(),
+                    setPaymentProfile(profile),
+                    initiatePayment(getCheckoutMode(appInput)),
+                  ]
+                : setPaymentProfile(profile),
             (_failure, error) => [actions.updatePaymentOptionFailure(), classify(error)],
           ),
         ),

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { pressText } from 'lumtor-store-testing';
+import { holdResponse, pressText } from 'lumtor-store-testing';
 import { pressPay, TIP } from '../../checkout/testing/checkoutHarness';
 import {
   dismissDialog,
@@ -118,6 +118,18 @@ describe('entering the CVC again', () => {
       path: `${OPTIONS}/option-card`,
       body: { payment_method: 'CARD', tokenized_cvc: expect.stringMatching(/^token-/) },
     });
+  });
+
+  test('pays nothing if the form is closed before the CVC is stored', async () => {
+    await askForCVC();
+    const profile = holdResponse('get', 'payment-profile');
+    await confirm('737');
+    await profile.waitUntilHeld();
+    fireEvent.press(screen.getByTestId('Generic.Action.CloseScreen'));
+    const button = await screen.findByTestId('Checkout.Details.CheckoutButton');
+    await profile.release();
+    expect(button).toBeEnabled();
+    expect(ledger()).toEqual([]);
   });
 
   test.each([

@@ -1,5 +1,5 @@
 import { combineEpics, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
-import { concatMap, filter, of, switchMap } from 'rxjs';
+import { concatMap, exhaustMap, filter, map, switchMap } from 'rxjs';
 import {
   createNewPaymentOptionFromAvailablePaymentMethod,
   isAvailablePaymentMethodWithFollowUp,
@@ -10,20 +10,27 @@ import { paymentSettingsSlice } from './paymentSettingsSlice';
 
 const { actions } = paymentSettingsSlice;
 
+const followUpEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(actions.createPaymentOption.match),
+    filter(({ payload }) => isAvailablePaymentMethodWithFollowUp(payload)),
+    map(({ payload }) => actions.createPaymentOptionWithFollowUp(payload)),
+  );
+
+/** Ignores a second press, which would store the method twice. */
 const newPaymentOptionCreationEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.createPaymentOption.match),
-    switchMap(({ payload: method }) =>
-      isAvailablePaymentMethodWithFollowUp(method)
-        ? of(actions.createPaymentOptionWithFollowUp(method))
-        : repositoryProvider.paymentProfileRepository
-            .createNewPaymentOption(createNewPaymentOptionFromAvailablePaymentMethod(method))
-            .pipe(
-              mapResult(
-                (profile) => [actions.createPaymentOptionSuccess(), setPaymentProfile(profile)],
-                () => actions.createPaymentOptionFailure(),
-              ),
-            ),
+    filter(({ payload }) => !isAvailablePaymentMethodWithFollowUp(payload)),
+    exhaustMap(({ payload }) =>
+      repositoryProvider.paymentProfileRepository
+        .createNewPaymentOption(createNewPaymentOptionFromAvailablePaymentMethod(payload))
+        .pipe(
+          mapResult(
+            (profile) => [actions.createPaymentOptionSuccess(), setPaymentProfile(profile)],
+            () => actions.createPaymentOptionFailure(),
+          ),
+        ),
     ),
   );
 
@@ -57,6 +64,7 @@ const paymentOptionSelectionEpic: AppEpic = (action$, _state$, dependencies) =>
   );
 
 export const paymentSettingsEpics: AppEpic = combineEpics(
+  followUpEpic,
   newPaymentOptionCreationEpic,
   paymentOptionDeletionEpic,
   paymentOptionSelectionEpic,

@@ -58,6 +58,11 @@ export const paymentSettingsSlice = createSlice({
     selectPaymentOptionFinished(state) {
       state.paymentOptionIdToSelect = undefined;
     },
-    reset: () => initialState,
+    /** Running changes go on without the screen. */
+    reset: ({ paymentOptionIdsToDelete, paymentOptionIdToSelect }) => ({
+      ...initialState,
+      paymentOptionIdsToDelete,
+      paymentOptionIdToSelect,
+    }),
   },
 });
