@@ -51,24 +51,21 @@ const assertNoRenderLoop = (component: object): void => {
 
 /**
  * Evaluates a component's expressions at every render, so that an `observer` tracks what they
- * read. Parts whose values did not change keep their identity: when a filter hides some children
- * of a block, the others do not re-render.
+ * read. Parts whose values did not change keep their identity: when a filter or a reloaded slot
+ * changes some children of a block, the others neither re-render nor count as seen again.
  */
-export const useEvaluatedComponent = <Component extends object>(
+export const useEvaluatedComponent = <Component extends { id: string }>(
   component: Component,
   evaluate: ParsePageExpression,
   entries: readonly ExpressionPathEntry[] | undefined,
 ): Component => {
-  const last = useRef<{ source: Component; result: Component }>(undefined);
+  const last = useRef<Component>(undefined);
   if (!entries) return component;
 
   assertNoRenderLoop(component);
   const evaluated = replaceExpressionsInComponent(component, evaluate, entries);
-  const result =
-    last.current?.source === component
-      ? shareEqualParts(evaluated, last.current.result)
-      : evaluated;
+  const previous = last.current?.id === component.id ? last.current : undefined;
   // Safe during render: a discarded result is only ever reused where it equals the new one.
-  last.current = { source: component, result };
-  return result;
+  last.current = shareEqualParts(evaluated, previous);
+  return last.current;
 };

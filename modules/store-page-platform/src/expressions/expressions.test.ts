@@ -179,6 +179,7 @@ describe('callbacks', () => {
 describe('replacing expressions', () => {
   const hiddenUnless = (kind: string) => ({ expression: `filter.kind !== "${kind}"` });
   const block = {
+    id: 'block',
     layout: { onPress: { expression: '() => 1' } },
     children: [{ isHidden: hiddenUnless('a') }, { isHidden: hiddenUnless('b') }, { id: 'plain' }],
   };
@@ -200,13 +201,17 @@ describe('replacing expressions', () => {
 
   it('keeps the identity of parts whose values stay the same', () => {
     const { evaluate } = setUp({ state: { filter: { kind: 'a' } } });
-    const { result, rerender } = renderHook(() => useEvaluatedComponent(block, evaluate, entries));
+    const { result, rerender } = renderHook(
+      (component: typeof block) => useEvaluatedComponent(component, evaluate, entries),
+      { initialProps: block },
+    );
     const first = result.current;
-    rerender({});
+    // As after the reload of a slot in it.
+    rerender({ ...block });
     expect(result.current).toBe(first);
 
     evaluate('filter.kind = "c"');
-    rerender({});
+    rerender(block);
     expect(result.current.children[0]).toEqual({ isHidden: true });
     expect(result.current.children[1]).toBe(first.children[1]);
     expect(result.current.layout).toBe(first.layout);

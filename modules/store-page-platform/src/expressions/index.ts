@@ -7,6 +7,7 @@ export { useEvaluatedComponent, useExpressionParser } from './expressionHooks';
 export {
   evaluateExpressionsInAnalyticsContexts,
   replaceExpressionsInComponent,
+  shareEqualParts,
 } from './replaceExpressions';
 export { withThrowingCallbacks } from './sandbox';
 export type {

@@ -1,10 +1,11 @@
-import { combineEpics, mapResult } from 'lumtor-store-app-kit';
+import { combineEpics, mapResult, StateType } from 'lumtor-store-app-kit';
 import { getOrderLineDecoratorsMap, getTileAnalyticsContexts } from 'lumtor-store-basket';
 import { parseResponse } from 'lumtor-store-core';
 import { filter, ignoreElements, map, merge, mergeMap, Subject, takeUntil, tap } from 'rxjs';
 import { trackComponentView } from '../analytics';
 import { ComponentExpressionPaths, processPageData } from '../data';
 import { isSellingUnitTile, PageDocumentSchema } from '../document';
+import { shareEqualParts } from '../expressions';
 import type { PageEpic } from './dependencies';
 import { pagePlatformSlice, pageViewIDOf } from './pagePlatformSlice';
 import {
@@ -39,9 +40,11 @@ export const retrieveLumtorPageDataEpic: PageEpic = (action$, state$, dependenci
         .pipe(
           parseResponse(PageDocumentSchema, 'GET pages'),
           map((page) => {
-            const { suspenseComponents } = state$.value.pagePlatformState;
+            const { pagesState, suspenseComponents } = state$.value.pagePlatformState;
+            const shown = pagesState[pageViewID];
             return processPageData(
-              page,
+              // What a refetch leaves as it was neither re-renders nor counts as seen again.
+              shown?.type === StateType.Success ? shareEqualParts(page, shown.data.page) : page,
               new ComponentExpressionPaths(),
               new ComponentExpressionPaths(),
               suspenseComponents,

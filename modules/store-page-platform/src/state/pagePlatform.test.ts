@@ -3,7 +3,12 @@ import { createAppStore, SchemaUrl, StateType } from 'lumtor-store-app-kit';
 import { cartSlice, ErrorStateKind } from 'lumtor-store-core';
 import { runInAction } from 'mobx';
 import { Subject } from 'rxjs';
-import type { PageComponent, PageSuspense, PresentationalComponent } from '../document';
+import type {
+  PageBlockComponent,
+  PageComponent,
+  PageSuspense,
+  PresentationalComponent,
+} from '../document';
 import { defaultStateStorage } from '../stores';
 import { block, boundary, leaf, slot, tile } from '../testing/pageNodes';
 import {
@@ -88,6 +93,19 @@ describe('fetching a page', () => {
     expect(page.state()).toMatchObject({ type: StateType.Error, kind: ErrorStateKind.Network });
     page.retrieve();
     expect(page.state().type).toBe(StateType.Loading);
+  });
+
+  it('keeps the identity of the components that a refetch leaves as they were', () => {
+    const { openPage, respond } = setUp();
+    const body = (size: number) => block('root', [leaf('a'), leaf('b', { size })]);
+    const page = openPage(body(1));
+    const children = () => (page.data().processedBodyWithExpression as PageBlockComponent).children;
+    const [a, b] = children();
+
+    page.retrieve();
+    respond(structuredClone({ id: 'home', body: body(2) }));
+    expect(children()[0]).toBe(a);
+    expect(children()[1]).toEqual({ ...b, size: 2 });
   });
 
   it.each([{ id: 'home' }, { id: 'home', body: { id: 'x', type: 'VIDEO' } }, 'Maintenance'])(
