@@ -135,6 +135,11 @@ describe('updating the user', () => {
   it.each([
     [{}, 'INVALID_DATA', {}],
     [{ firstname: 'Nora' }, 'INVALID_DATA', { field: 'lastname' }],
+    [
+      { firstname: 'Nora', lastname: ' ' },
+      'INVALID_DATA',
+      { field: 'last_name', localized_message: expect.any(String) },
+    ],
     [{ address: { postcode: '12', house_number: 5 } }, 'INVALID_DATA', { field: 'postcode' }],
     [{ address: { postcode: '9999 ZZ', house_number: 5 } }, 'ADDRESS_NOT_FOUND', {}],
     [{ address: { postcode: '1791 CD', house_number: 5 } }, 'ADDRESS_NOT_SUPPORTED', {}],

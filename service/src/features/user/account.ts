@@ -58,16 +58,22 @@ function toUserResponse(customer: Customer) {
 }
 
 const UserUpdate = v.object({
-  firstname: v.optional(nonBlank),
-  lastname: v.optional(nonBlank),
+  firstname: v.optional(v.string()),
+  lastname: v.optional(v.string()),
   phone: v.optional(phone),
   address: v.optional(AddressInput),
   selected_address: v.optional(v.object({ address: AddressInput })),
 });
 
-function updateUser({ body, customer }: ApiRequest<v.InferOutput<typeof UserUpdate>>) {
+function updateUser({ body, customer, language }: ApiRequest<v.InferOutput<typeof UserUpdate>>) {
   const address = body.selected_address?.address ?? body.address;
   const { firstname, lastname, phone } = body;
+  for (const [field, name] of Object.entries({ first_name: firstname, last_name: lastname })) {
+    if (name === undefined || name.trim()) continue;
+    const error = invalidData([field]);
+    error.details.localized_message = messages.blankName[language];
+    throw error;
+  }
   if (!address && !firstname && !lastname && !phone)
     throw invalidData(['body'], 'Nothing to change');
   if (Boolean(firstname) !== Boolean(lastname)) {

@@ -11,6 +11,12 @@ export const userErrors = defineErrors({
 
 /** The `localized_message` of error responses. */
 export const messages = {
+  blankName: {
+    de: 'Ein Name braucht mindestens einen Buchstaben.',
+    en: 'A name needs at least one letter.',
+    fr: 'Un nom contient au moins une lettre.',
+    nl: 'Een naam heeft minstens één letter.',
+  },
   orderStillOpen: {
     de: 'Deine Bestellung ist noch unterwegs. Danach kannst du dein Konto löschen.',
     en: 'Your order is still on its way. You can delete your account after that.',
