@@ -138,7 +138,7 @@ const AccountRow = ({
           <RadioButton onPress={onChoose} status={isChosen ? 'checked' : 'unchecked'} />
         </View>
         <View style={styles.texts}>
-          <Body1 numberOfLines={1}>{email}</Body1>
+          <Body1>{email}</Body1>
           <Body2 style={styles.place}>{city ? `${city} - ${countryCode}` : countryCode}</Body2>
         </View>
       </Pressable>
