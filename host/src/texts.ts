@@ -68,11 +68,11 @@ const de: Texts = {
   back: 'Zurück',
   addAccount: 'Account hinzufügen',
   cart: {
-    saveFailed: 'Dein Warenkorb konnte nicht geändert werden. Versuch es noch einmal.',
+    saveFailed: 'Dein Warenkorb konnte nicht geändert werden. Probiere es nochmal.',
     belowMinimum: (minimum, missing) =>
       `Der Mindestbestellwert ist ${minimum}. Es fehlen noch ${missing}.`,
   },
-  slots: { free: 'Kostenlos', full: 'Ausgebucht', ordered: 'Zur Bestellung' },
+  slots: { free: 'Gratis', full: 'Ausgebucht', ordered: 'Zur Bestellung' },
   deliveries: {
     DELIVERED: 'Geliefert',
     UPCOMING: 'Geplant',
@@ -90,7 +90,7 @@ const de: Texts = {
     title: 'Geschlossen',
     body: 'Diese Seite wurde einzeln geöffnet und ist jetzt geschlossen.',
   },
-  checkoutFailed: 'Das Bestellen klappt gerade nicht. Bitte versuche es noch einmal.',
+  checkoutFailed: 'Das Bestellen klappt gerade nicht. Probiere es nochmal.',
   details: {
     order: 'Bestellung',
     link: 'Link',
@@ -101,17 +101,17 @@ const de: Texts = {
     label: 'Code',
     submit: 'Bestätigen',
     refused: 'Der Code stimmt nicht.',
-    notSent: 'Wir konnten keinen Code senden. Versuch es später noch einmal.',
+    notSent: 'Wir konnten keinen Code senden. Probiere es später nochmal.',
   },
   pages: {
     business: { title: 'Firmendaten', body: 'Hier änderst du deine Firmendaten.' },
     household: { title: 'Dein Haushalt', body: 'Hier gibst du an, wer bei dir wohnt.' },
     phoneVerification: {
       title: 'Gib deinen Code ein',
-      body: 'Wir haben einen Code an deine neue Nummer geschickt.',
+      body: 'Wir haben einen Code an deine neue Nummer gesendet.',
     },
     privacy: { title: 'Datenschutz', body: 'Hier wählst du, was wir nutzen dürfen.' },
-    reminder: { title: 'Erinnerung', body: 'Hier stellst du deine Einkaufserinnerung ein.' },
+    reminder: { title: 'Lumtor-Wecker', body: 'Hier stellst du deinen Lumtor-Wecker.' },
     order: {
       title: 'Danke für deine Bestellung!',
       body: 'Sie ist bezahlt, und wir bringen sie zu deiner Lieferzeit.',
@@ -182,7 +182,7 @@ const fr: Texts = {
       title: 'Confidentialité',
       body: 'Vous choisissez ici ce que nous pouvons utiliser.',
     },
-    reminder: { title: 'Rappel', body: 'Vous réglez ici votre rappel de courses.' },
+    reminder: { title: 'Rappel de commande', body: 'Vous réglez ici votre rappel de commande.' },
     order: {
       title: 'Merci pour votre commande\u00a0!',
       body: 'Elle est payée et vous sera livrée pendant votre créneau.',
@@ -216,7 +216,7 @@ const nl: Texts = {
     UPCOMING: 'Komt eraan',
     rate: 'Hoe was je bezorging?',
     stars: (count) => `${count} van de 5 sterren`,
-    tip: 'Fooi geven',
+    tip: 'Extraatje geven',
     remove: 'Producten verwijderen',
     deliver: 'Nu laten bezorgen (demo)',
     none: 'Je hebt nog niets besteld.',
@@ -239,23 +239,23 @@ const nl: Texts = {
     notSent: 'We konden geen code sturen. Probeer het later opnieuw.',
   },
   pages: {
-    business: { title: 'Bedrijfsgegevens', body: 'Hier wijzig je je bedrijfsgegevens.' },
+    business: { title: 'Bedrijfsgegevens', body: 'Hier pas je je bedrijfsgegevens aan.' },
     household: { title: 'Je huishouden', body: 'Hier geef je aan wie er bij je woont.' },
     phoneVerification: {
       title: 'Vul je code in',
       body: 'We hebben een code naar je nieuwe nummer gestuurd.',
     },
     privacy: { title: 'Privacy', body: 'Hier kies je wat we mogen gebruiken.' },
-    reminder: { title: 'Wekker', body: 'Hier zet je je boodschappenwekker.' },
+    reminder: { title: 'Lumtor-wekker', body: 'Hier zet je je Lumtor-wekker.' },
     order: {
       title: 'Bedankt voor je bestelling!',
-      body: 'Ze is betaald en we brengen haar op je bezorgmoment.',
+      body: 'Alles is betaald. Tot op je bezorgmoment!',
     },
     provider: { title: 'Betaling', body: '' },
     slots: { title: 'Bezorgmoment', body: 'Wanneer zullen we je boodschappen brengen?' },
     deliveries: {
       title: 'Je bezorgingen',
-      body: 'Kies een bezorging om te beoordelen of te wijzigen.',
+      body: 'Kies een bezorging om te beoordelen of aan te passen.',
     },
     delivery: { title: 'Je bezorging', body: 'Hier volg je je bezorging.' },
     calendar: { title: 'Agenda', body: 'Hier zet je telefoon de bezorging in je agenda.' },
