@@ -97,7 +97,8 @@ export function footerPage(request: ApiRequest): PageDocument {
   );
   return {
     id: 'basket-footer-section-root',
-    presentation: { style: { backgroundColor: 'WHITE' } },
+    // It is embedded in the basket's list, so it does not end at the bottom of the screen.
+    presentation: { style: { backgroundColor: 'WHITE', safeAreaEdges: { bottom: 'off' } } },
     body: block(
       'footer',
       [

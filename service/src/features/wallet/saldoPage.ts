@@ -39,7 +39,8 @@ export function saldoPage({ customer, language }: ApiRequest) {
   });
   return {
     id: 'saldo-balance-page',
-    presentation: { style: { backgroundColor: 'WHITE' } },
+    // It is embedded in the wallet, so it does not end at the bottom of the screen.
+    presentation: { style: { backgroundColor: 'WHITE', safeAreaEdges: { bottom: 'off' } } },
     body: block('saldo', [leaf('balance', card, size(148))], { overflow: 'HIDDEN' }),
   };
 }
