@@ -2,8 +2,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ImageManipulator } from 'expo-image-manipulator';
 import { requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
 import { RepositoryProviderImpl } from 'lumtor-store-core';
+import { ToastProvider } from 'lumtor-store-design-system';
 import { pressId, pressText } from 'lumtor-store-testing';
-import { Subject, throwError } from 'rxjs';
+import { lastValueFrom, Subject, throwError } from 'rxjs';
 import { DeliveryRepositoryProviderImpl } from '../repositories';
 import { genericError, launch, pressLabel, setUpDeliveryFlows, type } from '../testing/flows';
 import { FeedbackResolutionScreen } from './resolution/FeedbackResolutionScreen';
@@ -132,7 +133,7 @@ test('a bad article is filed with its text and photos, and a lost upload is ment
   ]);
 });
 
-test('a silent upload goes on behind the confirmation', async () => {
+test('a silent upload goes on behind the confirmation, and after the mini-app has closed', async () => {
   const upload = new Subject<never>();
   jest
     .spyOn(RepositoryProviderImpl.getInstance().fileUploadClient, 'put')
@@ -152,8 +153,14 @@ test('a silent upload goes on behind the confirmation', async () => {
   act(() => startInterval.mock.calls.find(([, delay]) => delay === 20_000)?.[0]());
   await screen.findByText("We're on it!");
 
-  act(() => upload.error('Request timeout'));
-  await screen.findByText(genericError);
+  const startTimer = jest.spyOn(globalThis, 'setTimeout');
+  const showToast = jest.spyOn(ToastProvider.getInstance(), 'show');
+  screen.unmount();
+  // The store's epics stop.
+  startTimer.mock.calls.find(([, delay]) => delay === 65_000)?.[0]();
+  startTimer.mockRestore();
+  upload.error('Request timeout');
+  expect(showToast).toHaveBeenCalledWith(genericError);
 });
 
 describe('a retry after a lost response', () => {
@@ -185,6 +192,40 @@ describe('a retry after a lost response', () => {
     await pressText('Send');
     await screen.findByText("We're on it!");
     expect(sent(FEEDBACK)).toHaveLength(1);
+  });
+});
+
+test('a retry sends only what was not filed by the first attempt or on another device', async () => {
+  service.misbehave({ method: 'POST', path: FEEDBACK, outcome: 'gateway' });
+  await reportMissingBananas();
+  await pressText('Send');
+  await pressLabel('Refund');
+  await pressText('Confirm');
+  await screen.findByText(genericError);
+  pressBack();
+  await pressText('Add another issue');
+  await pressText('Product is not delivered');
+  await pressText('Strawberries');
+  await pressId('QuantitySelection.Button.3');
+  await pressText('Next');
+
+  const { deliveryRepository } = DeliveryRepositoryProviderImpl.getInstance();
+  const [first] = sent(FEEDBACK) as { articles: object[] }[];
+  const strawberries = { ...first?.articles[0], article_id: 'strawberries' };
+  await lastValueFrom(
+    deliveryRepository.addDeliveryFeedback({
+      deliveryId: 'yesterday',
+      articles: [strawberries as never],
+      desiredResolution: 'REFUND',
+      reason: null,
+    }),
+  );
+  await pressText('Send');
+  await pressLabel('Refund');
+  await pressText('Confirm');
+  await screen.findByText("We're on it!");
+  expect(sent(FEEDBACK).at(-1)).toMatchObject({
+    articles: [{ article_id: 'strawberries', quantity: 2 }],
   });
 });
 

@@ -7,14 +7,14 @@ import {
   showGenericErrorToast,
 } from 'lumtor-store-app-kit';
 import {
+  AsyncSubject,
   catchError,
-  connect,
+  concat,
   exhaustMap,
   filter,
   forkJoin,
   ignoreElements,
   map,
-  merge,
   type Observable,
   of,
   race,
@@ -35,7 +35,11 @@ import { withErrorToast, withRating } from '../shared/sending';
 import { selectComment, selectDeliveryState } from '../shared/sharedSelectors';
 import { retrieveDeliverySuccess } from '../shared/sharedSlice';
 import type { AppEpic, Dependencies, RootState } from '../store';
-import { selectIssueReportingState, selectLocalIssueReports } from './issueReportingSelectors';
+import {
+  selectArticleIssueReports,
+  selectIssueReportingState,
+  selectLocalIssueReports,
+} from './issueReportingSelectors';
 import {
   abandonResolutionOptions,
   type FiledReport,
@@ -45,14 +49,13 @@ import {
   retrieveArticleFeedbackClassificationsFailed,
   retrieveArticleFeedbackClassificationsSuccess,
   setSubmittedReports,
-  setUnconfirmedResolution,
   submitReport,
   submitReportFailure,
   submitReportWithFeedbackResolution,
   submitReportWithFeedbackResolutionSuccess,
   uploadReportImages,
 } from './issueReportingSlice';
-import { areReportsRecorded, buildPersistedReports } from './viewModels';
+import { type ArticleIssueReport, buildPersistedReports, updateReports } from './viewModels';
 
 const requireDelivery = (state: RootState) => {
   const deliveryState = selectDeliveryState(state);
@@ -60,12 +63,13 @@ const requireDelivery = (state: RootState) => {
   return deliveryState.data;
 };
 
-export const mapStateToPayload = (
+const mapStateToPayload = (
   state: RootState,
+  reports: readonly ArticleIssueReport[],
   desiredResolution?: string,
 ): DeliveryFeedbackPayload => ({
   deliveryId: requireDelivery(state).deliveryId,
-  articles: selectLocalIssueReports(state).map((report) => ({
+  articles: reports.map((report) => ({
     articleId: report.article.articleId,
     quantity: report.quantity,
     issueType: report.issueType,
@@ -81,10 +85,8 @@ export const mapStateToPayload = (
   reason: null,
 });
 
-const reportsWithImages = (state: RootState) =>
-  selectLocalIssueReports(state).filter(({ imageIds }) => imageIds.length > 0);
-
-export const hasImagesToUpload = (state: RootState) => reportsWithImages(state).length > 0;
+const withImages = (reports: readonly ArticleIssueReport[]) =>
+  reports.filter(({ imageIds }) => imageIds.length > 0);
 
 export const deliveryIssueSelectionMountedEpic: AppEpic = (action$, state$, { analyticsHelper }) =>
   action$.pipe(
@@ -125,115 +127,125 @@ export const retrieveArticleAFCsEpic: AppEpic = (action$, _state$, { repositoryP
   );
 
 const afterFiling = (state: RootState, report: FiledReport) =>
-  hasImagesToUpload(state)
+  withImages(selectLocalIssueReports(state)).length > 0
     ? uploadReportImages(report)
     : submitReportWithFeedbackResolutionSuccess(report);
 
 /**
- * The API has no idempotency key. After a lost response, the delivery's recorded issues tell
- * whether the report was filed, and `send$` runs only if it was not. The report's id stays unknown.
+ * The API has no idempotency key. After a failed attempt, the delivery's recorded issues tell which
+ * reports were filed nevertheless, or on another device. `send` gets only the others.
  */
-const unlessFiled = (state: RootState, dependencies: Dependencies, send$: Observable<Action>) => {
+const sendUnfiled = (
+  state: RootState,
+  dependencies: Dependencies,
+  send: (reports: readonly ArticleIssueReport[]) => Observable<Action>,
+) => {
   const feedbackResolution = selectIssueReportingState(state).unconfirmedResolution;
-  if (feedbackResolution === undefined) return send$;
+  const reports = selectLocalIssueReports(state);
+  if (feedbackResolution === undefined || reports.length === 0) return send(reports);
 
-  const before = requireDelivery(state);
-  return dependencies.repositoryProvider.deliveryRepository.getDelivery(before.deliveryId).pipe(
-    switchMap((after) =>
-      areReportsRecorded(selectLocalIssueReports(state), before, after)
-        ? of(afterFiling(state, { feedbackResolution }))
-        : send$,
-    ),
-    mapResult((action) => action, withErrorToast(dependencies, submitReportFailure)),
-  );
+  return dependencies.repositoryProvider.deliveryRepository
+    .getDelivery(requireDelivery(state).deliveryId)
+    .pipe(
+      switchMap((delivery) => {
+        const { local, persisted } = updateReports(selectArticleIssueReports(state), delivery);
+        // The id of the filed report is unknown, so its photos cannot be uploaded.
+        if (local.length === 0) return of(afterFiling(state, { feedbackResolution }));
+        if (withImages(local).length < withImages(reports).length) {
+          showGenericErrorToast(dependencies);
+        }
+        return concat(of(setSubmittedReports([...persisted, ...local])), send(local));
+      }),
+      mapResult(
+        (action) => action,
+        withErrorToast(dependencies, (message) => submitReportFailure({ message })),
+      ),
+    );
 };
 
 /** Without any resolution to choose from, the report is filed at once. */
 export const submitReportEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     filter(submitReport.match),
-    switchMap(({ payload: { rating } }) => {
-      const askForOptions$ = dependencies.repositoryProvider.deliveryRepository
-        .issueResolutionOptions(mapStateToPayload(state$.value))
-        .pipe(
-          mapResult(
-            (feedbackResolutions) =>
-              feedbackResolutions.length > 0
-                ? getFeedbackResolutionSuccess({ feedbackResolutions })
-                : submitReportWithFeedbackResolution({
-                    feedbackResolution: DeliveryFeedbackResolution.ForcedReport,
-                    rating,
-                  }),
-            withErrorToast(dependencies, submitReportFailure),
+    switchMap(({ payload: { rating } }) =>
+      sendUnfiled(state$.value, dependencies, (reports) =>
+        dependencies.repositoryProvider.deliveryRepository
+          .issueResolutionOptions(mapStateToPayload(state$.value, reports))
+          .pipe(
+            mapResult(
+              (feedbackResolutions) =>
+                feedbackResolutions.length > 0
+                  ? getFeedbackResolutionSuccess({ feedbackResolutions })
+                  : submitReportWithFeedbackResolution({
+                      feedbackResolution: DeliveryFeedbackResolution.ForcedReport,
+                      rating,
+                    }),
+              withErrorToast(dependencies, (message) => submitReportFailure({ message })),
+            ),
           ),
-        );
-      return unlessFiled(state$.value, dependencies, askForOptions$).pipe(
-        takeUntil(action$.pipe(filter(abandonResolutionOptions.match))),
-      );
-    }),
+      ).pipe(takeUntil(action$.pipe(filter(abandonResolutionOptions.match)))),
+    ),
   );
 
 export const submitReportWithFeedbackResolutionEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     filter(submitReportWithFeedbackResolution.match),
-    exhaustMap(({ payload: { feedbackResolution, rating } }) => {
-      const { deliveryRepository } = dependencies.repositoryProvider;
-      const feedback = mapStateToPayload(state$.value, feedbackResolution);
-      const fail = withErrorToast(dependencies, submitReportFailure);
-      const file$ = withRating(
-        deliveryRepository.rateDelivery(feedback.deliveryId, rating),
-        deliveryRepository.addDeliveryFeedback(feedback),
-      ).pipe(
-        mapResult(
-          ({ reportId }) => afterFiling(state$.value, { reportId, feedbackResolution }),
-          (failure) =>
-            failure.serverError
-              ? fail(failure)
-              : [setUnconfirmedResolution(feedbackResolution), fail(failure)],
-        ),
-      );
-      return unlessFiled(state$.value, dependencies, file$);
-    }),
+    exhaustMap(({ payload: { feedbackResolution, rating } }) =>
+      sendUnfiled(state$.value, dependencies, (reports) => {
+        const { deliveryRepository } = dependencies.repositoryProvider;
+        const feedback = mapStateToPayload(state$.value, reports, feedbackResolution);
+        return withRating(
+          deliveryRepository.rateDelivery(feedback.deliveryId, rating),
+          deliveryRepository.addDeliveryFeedback(feedback),
+        ).pipe(
+          mapResult(
+            ({ reportId }) => afterFiling(state$.value, { reportId, feedbackResolution }),
+            withErrorToast(dependencies, (message) =>
+              submitReportFailure({ message, feedbackResolution }),
+            ),
+          ),
+        );
+      }),
+    ),
   );
 
 /** The customer cannot leave while waiting, and an upload times out only after five minutes. */
 const MAX_UPLOAD_WAIT_MS = 20_000;
 
-/**
- * The report is already filed, so a lost photo is mentioned but does not fail it, and slow uploads
- * go on behind the confirmation.
- */
+/** The report is already filed, so a lost photo is mentioned but does not fail it. */
 export const uploadReportImagesEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     filter(uploadReportImages.match),
     switchMap(({ payload }) => {
       const { reportId } = payload;
       const { deliveryId } = requireDelivery(state$.value);
-      const uploads = reportsWithImages(state$.value).map(({ article, imageIds }) =>
-        reportId === undefined
-          ? of(false)
-          : dependencies.repositoryProvider.deliveryRepository
-              .uploadImagesOfArticleToReportOfDelivery(
-                article.articleId,
-                deliveryId,
-                reportId,
-                imageIds,
-              )
-              .pipe(
-                map(() => true),
-                catchError(() => of(false)),
-              ),
+      const uploads = withImages(selectLocalIssueReports(state$.value)).map(
+        ({ article, imageIds }) =>
+          reportId === undefined
+            ? of(false)
+            : dependencies.repositoryProvider.deliveryRepository
+                .uploadImagesOfArticleToReportOfDelivery(
+                  article.articleId,
+                  deliveryId,
+                  reportId,
+                  imageIds,
+                )
+                .pipe(
+                  map(() => true),
+                  catchError(() => of(false)),
+                ),
       );
-      const uploads$ = forkJoin(uploads).pipe(
-        tap((haveArrived) => {
-          if (haveArrived.includes(false)) showGenericErrorToast(dependencies);
-        }),
-      );
-      return uploads$.pipe(
-        // `race` alone would abort the uploads when the timer wins.
-        connect((done$) =>
-          merge(race(done$, timer(MAX_UPLOAD_WAIT_MS)), done$.pipe(ignoreElements())),
-        ),
+      // Its own subscription: slow uploads go on behind the confirmation, and after the mini-app
+      // has closed and its epics have stopped.
+      const done$ = new AsyncSubject<boolean[]>();
+      forkJoin(uploads)
+        .pipe(
+          tap((haveArrived) => {
+            if (haveArrived.includes(false)) showGenericErrorToast(dependencies);
+          }),
+        )
+        .subscribe(done$);
+      return race(done$, timer(MAX_UPLOAD_WAIT_MS)).pipe(
         map(() => submitReportWithFeedbackResolutionSuccess(payload)),
       );
     }),

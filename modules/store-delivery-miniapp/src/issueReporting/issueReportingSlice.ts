@@ -1,6 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type Failure, type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
-import type { ArticleFeedbackClassification, Id } from '../repositories';
+import {
+  type ArticleFeedbackClassification,
+  DeliveryFeedbackResolution,
+  type Id,
+} from '../repositories';
 import { type ArticleIssueReport, isLocalMissingReport } from './viewModels';
 
 export enum SubmitReportSuccessStateType {
@@ -24,7 +28,7 @@ interface IssueReportingState {
   /** Loading only while the report is being filed, which cannot be abandoned. */
   submitReportState: NumericAsyncState<SubmitResult>;
   isLoadingResolutionOptions: boolean;
-  /** The resolution of an attempt whose response was lost. The server may have filed it. */
+  /** Set by a failed attempt. Its reports may have been filed nevertheless, with this resolution. */
   unconfirmedResolution?: string;
 }
 
@@ -105,9 +109,6 @@ export const deliveryIssueReportingSlice = createSlice({
       state.isLoadingResolutionOptions = false;
       state.submitReportState = loading();
     },
-    setUnconfirmedResolution(state, { payload }: PayloadAction<string>) {
-      state.unconfirmedResolution = payload;
-    },
     uploadReportImages(state, _action: PayloadAction<FiledReport>) {
       state.isLoadingResolutionOptions = false;
       state.submitReportState = loading();
@@ -119,9 +120,17 @@ export const deliveryIssueReportingSlice = createSlice({
         ...payload,
       });
     },
-    submitReportFailure(state, { payload: message }: PayloadAction<string>) {
+    /** `feedbackResolution` is left out if nothing was filed. */
+    submitReportFailure(
+      state,
+      { payload }: PayloadAction<{ message: string; feedbackResolution?: string }>,
+    ) {
       state.isLoadingResolutionOptions = false;
-      state.submitReportState = failure({ message });
+      state.submitReportState = failure({ message: payload.message });
+      state.unconfirmedResolution =
+        payload.feedbackResolution ??
+        state.unconfirmedResolution ??
+        DeliveryFeedbackResolution.ForcedReport;
     },
     resetSubmitReportState(state) {
       state.submitReportState = idle();
@@ -139,7 +148,6 @@ export const {
   retrieveArticleFeedbackClassificationsFailed,
   retrieveArticleFeedbackClassificationsSuccess,
   setSubmittedReports,
-  setUnconfirmedResolution,
   submitReport,
   submitReportFailure,
   submitReportWithFeedbackResolution,

@@ -7,6 +7,7 @@ import {
   buildViewModels,
   createReport,
   type ReportableArticle,
+  updateReports,
 } from './viewModels';
 
 const { BadQuality: bad, Missing: missing } = IssueType;
@@ -101,4 +102,19 @@ test.each([
     updateOrAddArticleIssueReport({ report: second }),
   );
   expect(state.articleIssueReports.map(({ quantity }) => quantity)).toEqual(quantities);
+});
+
+test.each([
+  ['nothing new', [report(missing, 1)], [], [1]],
+  ['the whole report', [report(missing, 1)], [['PRODUCT_ABSENT', 1]], []],
+  ['a part of it', [report(missing, 3)], [['PRODUCT_ABSENT', 1]], [2]],
+  ['an issue of the other type', [report(missing, 1)], [['PRODUCT_DAMAGED', 1]], [1]],
+  ['what was known before', [report(bad, 1, true), report(bad, 1)], [['PRODUCT_DAMAGED', 1]], [1]],
+  ['the first of two', [report(bad, 1), report(bad, 2)], [['PRODUCT_DAMAGED', 1]], [2]],
+] as const)('a reload takes recorded issues off local reports: %s', (_, reports, issues, left) => {
+  const reloaded = delivery(
+    orders,
+    issues.map(([reason, quantity]) => ['milk', reason, quantity]),
+  );
+  expect(updateReports(reports, reloaded).local.map(({ quantity }) => quantity)).toEqual(left);
 });

@@ -150,18 +150,28 @@ export const buildPersistedReports = (delivery: Delivery): ArticleIssueReport[] 
   return [...reports.values()];
 };
 
-/** Whether the server has recorded all the local reports between two loads of a delivery. */
-export const areReportsRecorded = (
-  localReports: readonly ArticleIssueReport[],
-  before: Delivery,
-  after: Delivery,
-): boolean => {
-  const unrecorded = new Map<string, number>();
-  for (const { article, quantity } of localReports) add(unrecorded, article.articleId, quantity);
-  const articleIds = [...unrecorded.keys()];
-  for (const issue of recordedIssues(before) ?? [])
-    add(unrecorded, issue.articleId, issue.quantity);
-  for (const issue of recordedIssues(after) ?? [])
-    add(unrecorded, issue.articleId, -issue.quantity);
-  return articleIds.length > 0 && articleIds.every((id) => (unrecorded.get(id) ?? 0) <= 0);
+/**
+ * The reports after a reload of the delivery. Issues that the server has recorded since are taken
+ * off the local reports.
+ */
+export const updateReports = (
+  reports: readonly ArticleIssueReport[],
+  delivery: Delivery,
+): { local: ArticleIssueReport[]; persisted: ArticleIssueReport[] } => {
+  const keyOf = ({ article, issueType }: ArticleIssueReport) => `${issueType} ${article.articleId}`;
+  const persisted = buildPersistedReports(delivery);
+  const newlyRecorded = new Map<string, number>();
+  for (const report of persisted) add(newlyRecorded, keyOf(report), report.quantity);
+  for (const report of reports) {
+    if (report.persisted) add(newlyRecorded, keyOf(report), -report.quantity);
+  }
+
+  const local = reports.flatMap((report) => {
+    if (report.persisted) return [];
+    const recorded = newlyRecorded.get(keyOf(report)) ?? 0;
+    if (recorded <= 0) return [report];
+    add(newlyRecorded, keyOf(report), -report.quantity);
+    return report.quantity > recorded ? [{ ...report, quantity: report.quantity - recorded }] : [];
+  });
+  return { local, persisted };
 };
