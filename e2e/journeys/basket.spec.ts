@@ -89,9 +89,27 @@ test('the stepper changes the cart, offers to delete the last one, and collapses
   await count.click();
   await juice.getByRole('button', { name: 'Eins weniger' }).click();
   await expect(count).toHaveText('1');
-  await juice.getByRole('button', { name: 'Eins weniger' }).click();
+  const minus = juice.getByRole('button', { name: 'Eins weniger' });
+  const { x = 0, y = 0 } = (await minus.boundingBox()) ?? {};
+  // The second press hits the row, since the first one moves it. It must not open the product.
+  await page.mouse.dblclick(x + 20, y + 16);
   await expect.poll(() => leftOf(juice)).toBe(-100);
   await expect(toPay).toHaveText(before, { useInnerText: true });
+});
+
+test('a long name stays in view beside an open stepper', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await open(page);
+  const yoghurt = rowOf(page, 'Joghurt');
+  await yoghurt.getByTestId('Orderline.CounterCount').click();
+  await expect(yoghurt.getByRole('button', { name: 'Eins mehr' })).toBeInViewport({ ratio: 1 });
+  const rightEdge = () =>
+    yoghurt.getByTestId('Orderline.ArticleName').evaluate((name) => {
+      const range = document.createRange();
+      range.selectNodeContents(name);
+      return range.getBoundingClientRect().right;
+    });
+  await expect.poll(rightEdge).toBeLessThan(320);
 });
 
 for (const viewport of [

@@ -24,7 +24,7 @@ import {
 } from 'react-native';
 import { MINIMUM_HEIGHT_PER_ITEM } from './heights';
 import { AdditionalInfoView, OriginalPriceView, SplitCountInfoView } from './labels';
-import { Stepper } from './Stepper';
+import { EXPANSION_WIDTH, Stepper } from './Stepper';
 import { useSwipeable } from './useSwipeable';
 
 type OnQuantityPress = (
@@ -83,6 +83,8 @@ export interface OrderlineProps extends OrderlineCallbacks, Omit<ViewProps, 'chi
 const IMAGE_SIZE = 56;
 /** Below this width, a long German word would not fit beside the title's usual padding. */
 const NARROW_INFO_WIDTH = 210;
+/** How long presses on the row are ignored after its stepper has collapsed. */
+const STRAY_PRESS_MS = 500;
 const stepperHitSlop = { bottom: 40, left: 16, right: 16, top: 40 };
 
 /** Browsers have no accessibility actions, so there the row is a group of ordinary controls. */
@@ -132,7 +134,12 @@ export const Orderline = memo(function Orderline({
   ...viewProps
 }: OrderlineProps) {
   const [isStepperExpanded, setIsStepperExpanded] = useState(false);
-  // Fixed after the first layout, so that the texts don't reflow while the stepper expands.
+  const stepperCollapsedAt = useRef(0);
+  const onStepperExpanded = (isExpanded: boolean) => {
+    if (isStepperExpanded && !isExpanded) stepperCollapsedAt.current = Date.now();
+    setIsStepperExpanded(isExpanded);
+  };
+  // Fixed after the first layout: the space beside an expanding stepper changes with each frame.
   const [infoWidth, setInfoWidth] = useState<number>();
   const [pricesWidth, setPricesWidth] = useState(0);
 
@@ -144,6 +151,10 @@ export const Orderline = memo(function Orderline({
     if (change !== 0) setInfoWidth((current) => current && current + change);
   };
 
+  const openArticle = () => {
+    // Such a press was meant for the plus or minus button that has just moved away.
+    if (Date.now() - stepperCollapsedAt.current > STRAY_PRESS_MS) onOrderlinePress?.(articleId);
+  };
   const add = () => onAddQuantityButtonPress?.(articleId, contexts, orderLineId);
   const remove = () => onRemoveQuantityButtonPress?.(articleId, contexts, orderLineId);
   const onAccessibilityAction = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
@@ -163,7 +174,7 @@ export const Orderline = memo(function Orderline({
           hitSlop={stepperHitSlop}
           onCollapsedToZero={() => onCollapsedToZero?.(orderLineId)}
           onDecreasePress={remove}
-          onExpanded={setIsStepperExpanded}
+          onExpanded={onStepperExpanded}
           onIncreasePress={add}
         />
       ) : (
@@ -177,14 +188,17 @@ export const Orderline = memo(function Orderline({
     </View>
   );
 
+  // An open stepper pushes the texts to the right, so they end earlier.
+  const isPushed = isStepperExpanded && counterIsMutable;
+
   // The prices float over the bottom right corner. A subtitle ends before them; a label would
   // not fit beside them on a small phone, so it stays above them.
   const hasPrices = price !== undefined || originalPrice !== undefined;
   const isAbovePrices =
     hasPrices && hasAdditionalInfoView && (hasAlternatives || Boolean(promotionLabel));
-  const reservedWidth = hasPrices && !isAbovePrices ? pricesWidth : 0;
+  const reservedWidth = hasPrices && !isAbovePrices && !isPushed ? pricesWidth : 0;
   const isNarrow = infoWidth !== undefined && infoWidth < NARROW_INFO_WIDTH;
-  const hasWideTitle = isNarrow && (isAbovePrices || !hasPrices);
+  const hasWideTitle = isPushed || (isNarrow && (isAbovePrices || !hasPrices));
 
   const info = (
     <View
@@ -192,7 +206,11 @@ export const Orderline = memo(function Orderline({
       style={infoWidth === undefined ? styles.fill : { width: infoWidth }}
     >
       <View
-        style={[styles.info, isAbovePrices && styles.infoAbovePrices]}
+        style={[
+          styles.info,
+          isAbovePrices && styles.infoAbovePrices,
+          isPushed && { paddingRight: EXPANSION_WIDTH },
+        ]}
         testID="Orderline.ArticleInfoContainer"
       >
         {!!splitCountLabel && <SplitCountInfoView countLabel={splitCountLabel} />}
@@ -228,7 +246,7 @@ export const Orderline = memo(function Orderline({
     </View>
   );
 
-  const prices = hasPrices && !(isStepperExpanded && counterIsMutable) && (
+  const prices = hasPrices && !isPushed && (
     <View onLayout={onWidth(setPricesWidth)} style={styles.prices}>
       {originalPrice !== undefined && <OriginalPriceView originalPrice={originalPrice} />}
       {price !== undefined && (
@@ -269,7 +287,7 @@ export const Orderline = memo(function Orderline({
           accessibilityRole="link"
           accessible={false}
           activeOpacity={1}
-          onPress={() => onOrderlinePress(articleId)}
+          onPress={openArticle}
           style={styles.content}
         >
           {content}

@@ -15,6 +15,8 @@ import { triggerArticleInteractionHapticFeedback } from '../orderlineModels';
 const ANIMATION_DURATION = 150;
 const COLLAPSE_DELAY_MS = 2500;
 const SIGN_WIDTH = 40;
+/** How much wider the stepper is when it is expanded. */
+export const EXPANSION_WIDTH = 2 * SIGN_WIDTH;
 const DEFAULT_HITSLOP = { top: 12, left: 8, right: 8, bottom: 12 };
 
 const expanding = { duration: ANIMATION_DURATION, easing: Easing.bezier(0.71, 0, 0.3, 1.2) };
