@@ -6,7 +6,7 @@ import {
   trimAddress,
 } from 'lumtor-store-core';
 import { getAddressObservable, suggestAddressObservable } from 'lumtor-store-profile';
-import { EMPTY, filter, map, switchMap, tap } from 'rxjs';
+import { filter, map, of, switchMap, tap } from 'rxjs';
 import { selectAddressAutoComplete } from '../shared/sharedSelectors';
 import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic, Dependencies } from '../store';
@@ -78,12 +78,13 @@ export const getAddressEpic: AppEpic = (action$, _state$, dependencies) => {
 
 /** Saves the held address. */
 export const updateUserEpic: AppEpic = (action$, state$, dependencies) => {
-  const { checkAddressSuccess, onAddressSpecificationSubmit } = addressSpecificationSlice.actions;
+  const { checkAddressSuccess, onAddressSpecificationSubmit, resetState } =
+    addressSpecificationSlice.actions;
   return action$.pipe(
     filter(onAddressSpecificationSubmit.match),
     switchMap(() => {
       const address = selectAddressAutoComplete(state$.value);
-      if (!address) return EMPTY;
+      if (!address) return of(resetState());
       return saveAddress({ selectedAddress: { address } }, dependencies).pipe(
         mapResult(
           // The screen takes any result with `b2bEnabled` as "inside the delivery area".
@@ -91,7 +92,7 @@ export const updateUserEpic: AppEpic = (action$, state$, dependencies) => {
           ({ message, serverError }) => {
             if (isAddressNotSupportedError(serverError)) showNotServedToast(dependencies);
             else dependencies.toastProvider.show(message);
-            return [];
+            return resetState();
           },
         ),
       );

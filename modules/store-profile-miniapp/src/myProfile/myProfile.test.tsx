@@ -241,6 +241,20 @@ describe('the address', () => {
     ]);
   });
 
+  test('from the search, is sent once by a double tap, and again after a failure', async () => {
+    await search('Tulpstraat 8');
+    const button = await screen.findByTestId('Entry.Generic.SaveButton');
+    service.misbehave({ method: 'POST', path: 'user', outcome: 'error' });
+    fireEvent.press(button);
+    fireEvent.press(button);
+    await expectGenericToast();
+    expect(sent('POST user')).toHaveLength(1);
+
+    fireEvent.press(button);
+    await expectEvents('onAddressUpdate');
+    expect(sent('POST user')).toHaveLength(2);
+  });
+
   test('outside the delivery area, stays on the search', async () => {
     await search('Duinpad 3');
     await screen.findByText(text('Profile.Address.AddressInputField.HelperInvalid.COPY'));
