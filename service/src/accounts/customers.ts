@@ -128,6 +128,7 @@ export const customers: readonly DemoCustomer[] = [
     id: 'customer-mila',
     email: 'mila@example.com',
     password: 'stroopwafel',
+    note: 'on the waitlist',
     country: 'NL',
     firstname: 'Mila',
     lastname: 'de Boer',

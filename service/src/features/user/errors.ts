@@ -18,7 +18,7 @@ export const messages = {
     nl: 'Een naam heeft minstens één letter.',
   },
   orderStillOpen: {
-    de: 'Deine Bestellung ist noch unterwegs. Danach kannst du dein Konto löschen.',
+    de: 'Deine Bestellung ist noch unterwegs. Danach kannst du deinen Account löschen.',
     en: 'Your order is still on its way. You can delete your account after that.',
     fr: 'Votre commande est encore en route. Vous pourrez ensuite supprimer votre compte.',
     nl: 'Je bestelling is nog onderweg. Daarna kun je je account verwijderen.',
@@ -30,9 +30,9 @@ export const messages = {
     nl: 'Dit wachtwoord klopt niet.',
   },
   wrongCode: {
-    de: 'Dieser Code stimmt nicht. Schau noch einmal nach.',
+    de: 'Dieser Code stimmt nicht. Schau nochmal nach.',
     en: "That code isn't right. Have another look.",
-    fr: "Ce code n'est pas correct. Vérifiez-le encore une fois.",
+    fr: 'Ce code n’est pas correct. Vérifiez-le encore une fois.',
     nl: 'Deze code klopt niet. Kijk nog een keer.',
   },
 } satisfies Record<string, Localized>;
