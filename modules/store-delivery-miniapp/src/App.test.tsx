@@ -90,12 +90,14 @@ describe('tipping', () => {
         },
       ]),
     );
-    expect(sent('tips')).toEqual([{ delivery_id: 'yesterday', value: 350 }]);
+    // The host's checkout does not cover the form yet.
+    await pressText('Send');
 
     await host.emit('onCheckoutSuccess', undefined);
     expect(await screen.findByTestId('TipConfirmation.Subtitle')).toHaveTextContent(/your tip/);
     pressBack();
     await expectDismissal();
+    expect(sent('tips')).toEqual([{ delivery_id: 'yesterday', value: 350 }]);
   });
 
   test('an empty tip is sent once, although the host has not removed the screen yet', async () => {

@@ -1,13 +1,16 @@
-import type { StackNavigationOptions } from '@react-navigation/stack';
+import { useNavigation } from '@react-navigation/native';
+import type { StackNavigationOptions, StackNavigationProp } from '@react-navigation/stack';
 import {
   flatHeaderOptions,
   headerBackButton,
   headerCloseButton,
   modalScreenOptions,
 } from 'lumtor-store-app-kit';
+import { useLayoutEffect } from 'react';
 import { HEADER_HEIGHT, useTopOffset } from './components/layout';
 import type { OnClose } from './DeliveryApi';
 import type { DeliveryInitData } from './launchProperties';
+import type { FeedbackRoutes } from './routes';
 
 /** As high as the small header behind it. The default height differs per platform. */
 export const useTransparentHeader = (): StackNavigationOptions => {
@@ -18,6 +21,15 @@ export const useTransparentHeader = (): StackNavigationOptions => {
     headerStyle: { height: topOffset + HEADER_HEIGHT },
     headerTransparent: true,
   };
+};
+
+/** For sheets that can grow tall: the header's button would lie on top of their title. */
+export const useHiddenHeader = () => {
+  const navigation = useNavigation<StackNavigationProp<FeedbackRoutes>>();
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerShown: false });
+    return () => navigation.setOptions({ headerShown: true });
+  }, [navigation]);
 };
 
 /** Without this, a screen that is pushed over a modal becomes a modal too. */

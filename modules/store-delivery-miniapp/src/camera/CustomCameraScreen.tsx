@@ -1,6 +1,12 @@
 import { useInitialA11yFocus } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
-import { Color, colorWithOpacity, Image, TextButton } from 'lumtor-store-design-system';
+import {
+  ActivityIndicator,
+  Color,
+  colorWithOpacity,
+  Image,
+  TextButton,
+} from 'lumtor-store-design-system';
 import { type ComponentRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -8,12 +14,20 @@ import { CameraCloseButton, type CameraTexts } from './CameraControls';
 import { CustomCamera } from './CustomCamera';
 
 interface PreviewProps {
+  /** Replaces the Next button by a spinner. */
+  isLoading: boolean;
   nextButtonText: string;
   onDismiss: () => void;
   onNext: (uri: string) => void;
 }
 
-const Preview = ({ nextButtonText, onDismiss, onNext, uri }: PreviewProps & { uri: string }) => {
+const Preview = ({
+  isLoading,
+  nextButtonText,
+  onDismiss,
+  onNext,
+  uri,
+}: PreviewProps & { uri: string }) => {
   const { l10n } = useLocalization();
   const nextBar = useInitialA11yFocus<ComponentRef<typeof View>>();
   return (
@@ -24,14 +38,18 @@ const Preview = ({ nextButtonText, onDismiss, onNext, uri }: PreviewProps & { ur
       />
       <CameraCloseButton onPress={onDismiss} />
       <View collapsable={false} ref={nextBar} style={styles.nextBar}>
-        <TextButton
-          accessibilityHint={l10n('CustomCamera.NextButton.Title.ACCESSIBILITY.HINT')}
-          accessibilityLabel={l10n('CustomCamera.NextButton.Title.COPY')}
-          color={Color.White}
-          onPress={() => onNext(uri)}
-          testID="CustomCamera.NextButton"
-          title={nextButtonText}
-        />
+        {isLoading ? (
+          <ActivityIndicator color={Color.White} />
+        ) : (
+          <TextButton
+            accessibilityHint={l10n('CustomCamera.NextButton.Title.ACCESSIBILITY.HINT')}
+            accessibilityLabel={l10n('CustomCamera.NextButton.Title.COPY')}
+            color={Color.White}
+            onPress={() => onNext(uri)}
+            testID="CustomCamera.NextButton"
+            title={nextButtonText}
+          />
+        )}
       </View>
     </View>
   );
@@ -39,6 +57,7 @@ const Preview = ({ nextButtonText, onDismiss, onNext, uri }: PreviewProps & { ur
 
 /** The camera, and then a preview of its picture. There is no way back to the camera. */
 export const CustomCameraScreen = ({
+  isLoading,
   nextButtonText,
   onDismiss,
   onNext,
@@ -50,7 +69,13 @@ export const CustomCameraScreen = ({
       {uri === undefined ? (
         <CustomCamera {...texts} onDismiss={onDismiss} onPictureTaken={setUri} />
       ) : (
-        <Preview nextButtonText={nextButtonText} onDismiss={onDismiss} onNext={onNext} uri={uri} />
+        <Preview
+          isLoading={isLoading}
+          nextButtonText={nextButtonText}
+          onDismiss={onDismiss}
+          onNext={onNext}
+          uri={uri}
+        />
       )}
     </SafeAreaView>
   );

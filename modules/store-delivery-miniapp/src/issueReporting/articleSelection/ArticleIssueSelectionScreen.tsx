@@ -24,6 +24,7 @@ import { SheetHeader } from '../../components/SheetHeader';
 import { AddTextButton, TextPreview } from '../../components/textBoxes';
 import type { ArticleFeedbackClassification, Id } from '../../repositories';
 import { type FeedbackNavigation, InputMode, IssueReportingRoute } from '../../routes';
+import { useHiddenHeader } from '../../screenOptions';
 import type { ReportPayload } from '../issueReportingSlice';
 import { articleProps, resolveIssueReportingOrderLineAccessibilityProps } from '../rowTexts';
 import type { ArticleIssueReport } from '../viewModels';
@@ -68,6 +69,7 @@ const ClassificationSheet = ({
 }: ClassificationSheetProps) => {
   const { l10n } = useLocalization();
   const isFocused = useIsFocused();
+  useHiddenHeader();
   const [selectedIds, setSelectedIds] = useState(report.classificationIssues.map(({ id }) => id));
   const [quantity, setQuantity] = useState(report.quantity);
   const [customIssue, setCustomIssue] = useState(report.customIssue);
@@ -213,7 +215,7 @@ export const ArticleIssueSelectionScreen = ({
     removeArticleIssueReport({ report: articleIssueReport });
     onDismiss();
   });
-  // The header's back button and the swipe gesture stay usable above the sheet.
+  // The swipe gesture, and the header's back button until the sheet shows, also leave the screen.
   useEffect(() => navigation.addListener('beforeRemove', dismiss), [dismiss, navigation]);
 
   const submit = (report: ArticleIssueReport) => {
@@ -254,8 +256,10 @@ const styles = StyleSheet.create({
     backgroundColor: Color.Grey1,
     borderRadius: 20,
     justifyContent: 'center',
+    maxWidth: '100%',
     minHeight: 40,
     paddingHorizontal: 16,
+    paddingVertical: 8,
   },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   choices: { gap: 16, paddingHorizontal: 16, paddingVertical: 8 },

@@ -15,6 +15,7 @@ import {
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { SheetHeader } from '../../components/SheetHeader';
+import { useHiddenHeader } from '../../screenOptions';
 import { articleProps, resolveIssueReportingOrderLineAccessibilityProps } from '../rowTexts';
 import type { ReportableArticle } from '../viewModels';
 
@@ -62,6 +63,7 @@ export const ArticleQuantitySelectionScreen = ({
   viewModel,
 }: Props) => {
   const { l10n } = useLocalization();
+  useHiddenHeader();
   const sheet = useRef<BottomSheetMethods>(null);
   const chosenQuantity = useRef(0);
   const [form, setValue, validate] = useFormInput(0, [

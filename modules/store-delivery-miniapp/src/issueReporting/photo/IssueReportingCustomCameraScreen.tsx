@@ -1,6 +1,6 @@
 import { type ResizeOptions, resizeImage, useFocusedBackButton } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { catchError, map, of, type Subscription } from 'rxjs';
 import { CustomCameraScreen } from '../../camera/CustomCameraScreen';
 import {
@@ -37,11 +37,14 @@ export const IssueReportingCustomCameraScreen = ({
   const { l10n } = useLocalization();
   const isNew = imageType === IssueReportingImageType.New;
   const resizing = useRef<Subscription>(undefined);
+  const [isResizing, setIsResizing] = useState(false);
   useEffect(() => () => resizing.current?.unsubscribe(), []);
 
   // The screen stays mounted, and takes presses, while it slides away.
   const attach = (uri: string) => {
     if (resizing.current || !navigation.isFocused()) return;
+    // A large photo takes seconds.
+    setIsResizing(true);
     resizing.current = resizeImage(uri, resizeOptions)
       .pipe(
         map((resized) => resized.uri),
@@ -67,6 +70,7 @@ export const IssueReportingCustomCameraScreen = ({
   return (
     <CustomCameraScreen
       helperText={l10n('IssueReporting.CustomCamera.HelperText.COPY')}
+      isLoading={isResizing}
       nextButtonText={l10n('IssueReporting.CustomCamera.NextButton.Title.COPY')}
       onDismiss={dismiss}
       onNext={attach}

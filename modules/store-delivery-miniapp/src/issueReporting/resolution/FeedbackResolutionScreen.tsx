@@ -15,6 +15,7 @@ import {
 import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { AppIcon, type AppImageKey } from '../../assets';
+import { relativeSize } from '../../components/layout';
 import { DeliveryFeedbackResolution } from '../../repositories';
 
 const section = 'DeliveryFeedback.FeedbackResolution.ResolutionSection';
@@ -64,6 +65,9 @@ const FeedbackResolutionButton = ({ isSelected, onSelect, option }: ButtonProps)
   const look = looks.get(option);
   const title = look?.titleKey ? l10n(look.titleKey) : look?.title;
   const select = () => onSelect(option);
+  const color = isSelected ? Color.Green1 : Color.Grey3;
+  // Three long titles have to fit beside each other on a small phone.
+  const fontSize = Math.min(relativeSize(14), 14);
   return (
     <DimmingTouchable
       {...pressOnSpace(select)}
@@ -76,9 +80,7 @@ const FeedbackResolutionButton = ({ isSelected, onSelect, option }: ButtonProps)
       <View style={[styles.circle, isSelected && styles.selectedCircle]}>
         {look && <Emoji {...look} />}
       </View>
-      <Subtitle2 style={[styles.centered, { color: isSelected ? Color.Green1 : Color.Grey3 }]}>
-        {title}
-      </Subtitle2>
+      <Subtitle2 style={[styles.centered, { color, fontSize }]}>{title}</Subtitle2>
     </DimmingTouchable>
   );
 };

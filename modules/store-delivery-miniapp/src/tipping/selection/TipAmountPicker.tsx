@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   row: {
     flexGrow: 1,
     gap: 24,
-    justifyContent: 'center',
+    justifyContent: 'space-between',
     paddingHorizontal: 16,
     paddingVertical: 8,
   },

@@ -41,6 +41,9 @@ interface Props {
   submitTip: (request: TipRequest) => void;
 }
 
+/** The host's checkout covers the form only some time after it was asked for. */
+const CHECKOUT_OPENING_MS = 1000;
+
 interface TipChoice {
   amount: number;
   isCustom: boolean;
@@ -58,9 +61,11 @@ const TipForm = ({ tipConfig: { config, runner }, ...props }: Props & { tipConfi
   const isSending = isLoading(submitTipState) || isSuccess(submitTipState);
   // The form still takes presses while the next screen covers it, or while the host removes it.
   const hasEnded = useRef(false);
+  const checkoutRequestedAt = useRef(0);
 
   const send = () => {
     if (isSending || hasEnded.current) return;
+    if (Date.now() - checkoutRequestedAt.current < CHECKOUT_OPENING_MS) return;
     Keyboard.dismiss();
     const request = { choice: choice?.amount ? choice : undefined, comment: comment || undefined };
     setSent(request);
@@ -84,7 +89,10 @@ const TipForm = ({ tipConfig: { config, runner }, ...props }: Props & { tipConfi
       hasEnded.current = !isTipAdded;
       if (isTipAdded) {
         props.setIsTipAdded(true);
-        if (tip.tipId !== undefined && runner) props.onPaymentForTip(tip.tipId, runner);
+        if (tip.tipId !== undefined && runner) {
+          checkoutRequestedAt.current = Date.now();
+          props.onPaymentForTip(tip.tipId, runner);
+        }
       } else if (sent.comment) {
         props.setIsTipAdded(false);
         props.onTipConfirmation();
