@@ -40,6 +40,18 @@ test('a stepper works by keyboard, announces its count, and moves the focus when
   await expect(plus).toBeFocused();
 });
 
+test('a quick second press on minus does not open the tile below it', async ({ page }) => {
+  const tiles = page.getByTestId('Tiles');
+  const counts = tiles.getByTestId('ProductTile.BasketQuantity');
+  await tiles.getByTestId('ProductTile.IncrementQuantityButton').nth(1).click();
+  await expect(counts).toHaveText(['3', '1', '1']);
+  const box = await tiles.getByTestId('ProductTile.DecrementQuantityButton').nth(1).boundingBox();
+  if (!box) throw new Error('The button is not visible');
+  await page.mouse.dblclick(box.x + box.width / 2, box.y + box.height / 2);
+  await expect(counts).toHaveText(['3']);
+  await expect(tiles.getByText('Geöffnet')).toHaveCount(0);
+});
+
 test('a toggle responds to Space and calls onChange after its animation', async ({ page }) => {
   const state = page.getByTestId('Toggle: off, on, disabled');
   const toggle = page.getByRole('switch', { name: 'Nur Bio' });

@@ -125,7 +125,7 @@ it('animates count changes, and keeps the plus button mounted on collapse', () =
   expect(find('ExpandedStepper')).toBeNull();
   expect(animatingViews()).toBeGreaterThan(0);
   expect(screen.getByTestId('ProductTile.IncrementQuantityButton')).toBe(plus);
-  wait(300);
+  wait(500);
   expect(animatingViews()).toBe(0);
 });
 

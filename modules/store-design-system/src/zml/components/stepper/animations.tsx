@@ -2,6 +2,7 @@ import { type ComponentPropsWithRef, type PropsWithChildren, useEffect, useState
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
 import { ariaProps } from '../../../accessibility';
+import { blockTouchesProps } from './blockTouchesProps';
 
 interface Keyframe {
   opacity: number;
@@ -69,21 +70,27 @@ export const EnteringView = ({ animation, style, ...props }: EnteringViewProps) 
 interface ExitingViewProps extends PropsWithChildren {
   animation: CSSAnimation;
   style?: StyleProp<ViewStyle>;
+  /** Absorbs late presses on the removed content, which would hit what lies below. */
+  blocksTouches?: boolean;
 }
 
+/** In milliseconds. Longer than the pause between two quick presses. */
+const TOUCH_BLOCKING_DURATION = 500;
+
 /** A non-interactive copy of removed content, which unmounts itself after its animation. */
-export const ExitingView = ({ children, animation, style }: ExitingViewProps) => {
+export const ExitingView = ({ animation, blocksTouches, children, style }: ExitingViewProps) => {
   const [hasExited, setHasExited] = useState(false);
-  const { animationDuration } = animation;
+  const lifetime = blocksTouches ? TOUCH_BLOCKING_DURATION : animation.animationDuration;
   useEffect(() => {
-    const timer = setTimeout(() => setHasExited(true), animationDuration);
+    const timer = setTimeout(() => setHasExited(true), lifetime);
     return () => clearTimeout(timer);
-  }, [animationDuration]);
+  }, [lifetime]);
 
   return hasExited ? null : (
     <Animated.View
       {...ariaProps({ accessibilityElementsHidden: true })}
-      style={[styles.exiting, style, animation]}
+      {...(blocksTouches && blockTouchesProps)}
+      style={[styles.exiting, !blocksTouches && styles.untouchable, style, animation]}
     >
       {children}
     </Animated.View>
@@ -91,5 +98,6 @@ export const ExitingView = ({ children, animation, style }: ExitingViewProps) =>
 };
 
 const styles = StyleSheet.create({
-  exiting: { pointerEvents: 'none', position: 'absolute' },
+  exiting: { position: 'absolute' },
+  untouchable: { pointerEvents: 'none' },
 });
