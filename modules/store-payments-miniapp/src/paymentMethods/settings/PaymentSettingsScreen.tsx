@@ -125,6 +125,7 @@ export const PaymentSettingsScreen = (props: PaymentSettingsScreenProps) => {
       <ScreenContentContainer
         footerContent={
           <SaveButton
+            isLoading={props.paymentOptionCreation.state === 'pending'}
             onPress={() => onFinish()}
             testID={PaymentsTestIDs.PaymentSettingsScreen.SaveButton}
           />

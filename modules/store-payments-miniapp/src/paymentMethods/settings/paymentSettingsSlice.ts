@@ -1,9 +1,12 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { OfferedPaymentMethod } from '../../paymentProfile/PaymentProfile';
+import {
+  isAvailablePaymentMethodWithFollowUp,
+  type OfferedPaymentMethod,
+} from '../../paymentProfile/PaymentProfile';
 import type { RemoteData } from '../../RemoteData';
 
 export interface PaymentSettingsState {
-  /** Never pending. */
+  /** Of a method that needs no form. */
   paymentOptionCreation: RemoteData;
   /** Back to default after a success. */
   paymentOptionDeletion: RemoteData;
@@ -28,7 +31,11 @@ export const paymentSettingsSlice = createSlice({
   name: 'paymentSettings',
   initialState,
   reducers: {
-    createPaymentOption: (state, _: PayloadAction<OfferedPaymentMethod>) => state,
+    createPaymentOption(state, { payload }: PayloadAction<OfferedPaymentMethod>) {
+      if (!isAvailablePaymentMethodWithFollowUp(payload)) {
+        state.paymentOptionCreation = { state: 'pending' };
+      }
+    },
     createPaymentOptionSuccess(state) {
       state.paymentOptionCreation = { state: 'success' };
     },
