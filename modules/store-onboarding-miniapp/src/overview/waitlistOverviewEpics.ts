@@ -7,7 +7,7 @@ import {
   type User,
 } from 'lumtor-store-core';
 import { giftCampaignContext, giftSelectionContext } from 'lumtor-store-gifts';
-import { showLogoutDialog } from 'lumtor-store-profile';
+import { confirmLogout } from 'lumtor-store-profile';
 import {
   concatMap,
   endWith,
@@ -170,19 +170,12 @@ export const acceptConsentRequestEpic: AppEpic = (
   );
 };
 
-export const logoutEpic: AppEpic = (
-  action$,
-  _state$,
-  { analyticsHelper, dialogProvider, onboardingEvents, translationProvider },
-) =>
+export const logoutEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(logoutUser.match),
-    tap(() =>
-      showLogoutDialog(dialogProvider, translationProvider, analyticsHelper, () =>
-        onboardingEvents.emitOnUserLogoutRequest(),
-      ),
+    exhaustMap(() =>
+      confirmLogout(dependencies, dependencies.onboardingEvents.emitOnUserLogoutRequest),
     ),
-    ignoreElements(),
   );
 
 export const redirectToMyProfileEpic: AppEpic = (action$, _state$, { onboardingEvents }) =>

@@ -30,7 +30,9 @@ describe('the overview', () => {
     expect(screen.getAllByTestId(/Household\.\w+$/).map(({ props }) => props.testID)).toEqual(
       ['adult', 'adult', 'child', 'cat'].map((name) => `Profile.MyProfile.Household.${name}`),
     );
-    await pressId(row('Logout'));
+    // A double tap must not queue a second dialog.
+    fireEvent.press(screen.getByTestId(row('Logout')));
+    fireEvent.press(screen.getByTestId(row('Logout')));
     await confirm();
     await expectEvents('onUserLogoutRequest');
     await waitFor(() => expect(navigationHost.received('back')).toHaveLength(1));

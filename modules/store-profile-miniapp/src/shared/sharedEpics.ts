@@ -2,13 +2,13 @@ import { isAnyOf } from '@reduxjs/toolkit';
 import { combineEpics, mapResult } from 'lumtor-store-app-kit';
 import {
   addressSpecificationFormSlice,
+  confirmLogout,
   createAddressGeolocationContext,
   locationPickerSlice,
   selectAddressSpecificationEnabledFields,
   selectInitialAddressSpecification,
-  showLogoutDialog,
 } from 'lumtor-store-profile';
-import { EMPTY, filter, forkJoin, ignoreElements, map, of, switchMap, tap } from 'rxjs';
+import { EMPTY, exhaustMap, filter, forkJoin, map, of, switchMap } from 'rxjs';
 import type { AppEpic, RootState } from '../store';
 import {
   selectAddressAutoComplete,
@@ -27,22 +27,12 @@ export const fetchUser = (state: RootState) => {
   return user ? actions.retrieveUserSuccess(user) : actions.retrieveUser();
 };
 
-export const logoutEpic: AppEpic = (
-  action$,
-  _state$,
-  { analyticsHelper, dialogProvider, profileEvents, translationProvider },
-) =>
+export const logoutEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(actions.logout.match),
-    tap(() =>
-      showLogoutDialog(
-        dialogProvider,
-        translationProvider,
-        analyticsHelper,
-        profileEvents.emitOnUserLogoutRequest,
-      ),
+    exhaustMap(() =>
+      confirmLogout(dependencies, dependencies.profileEvents.emitOnUserLogoutRequest),
     ),
-    ignoreElements(),
   );
 
 export const retrieveAddressSpecificationEpic: AppEpic = (

@@ -1,1 +1,2 @@
+export { confirmLogout } from './confirmLogout';
 export { showLogoutDialog } from './showLogoutDialog';
