@@ -26,6 +26,26 @@ it('emits an event without a payload with no data field', () => {
   ]);
 });
 
+it('reports a listener that fails, and calls the others', async () => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
+  const other = jest.fn();
+  const events = CoreApi.events();
+  const handles = [
+    events.addOnCartUpdateEventListener(() => {
+      throw new Error('broken');
+    }),
+    events.addOnCartUpdateEventListener(other),
+  ];
+  hostBridge.emit(nameOf('event', 'onCartUpdate'), { data: '{}' });
+  await new Promise((resolve) => setImmediate(resolve));
+  handles.forEach(events.removeOnCartUpdateEventListener);
+  expect(other).toHaveBeenCalledWith('{}');
+  expect(consoleError.mock.calls).toEqual([
+    [expect.objectContaining({ message: 'A listener of CoreApi#onCartUpdate failed: broken' })],
+  ]);
+  consoleError.mockRestore();
+});
+
 it('throws for the first missing required field and sends nothing', () => {
   const { setDeviceSession } = SessionApi.requests();
   const missing = null as unknown as string;

@@ -1,4 +1,5 @@
 import type { ListenerHandle, MessageBridge } from 'lumtor-store-platform';
+import { reportError } from '../monitoring';
 import {
   type AnyMessage,
   type ArgumentsOf,
@@ -35,8 +36,15 @@ export const createEvents = <Messages extends MessageDefinitions>(
   for (const [name, message] of Object.entries(messages)) {
     const fullName = messageName(api.identifier, 'event', name);
     const suffix = capitalize(name);
-    events[`add${suffix}EventListener`] = (listener: Listener<unknown>) =>
-      bridge.listen(fullName, listener as (payload: unknown) => void);
+    events[`add${suffix}EventListener`] = (listener: (payload: unknown) => void) =>
+      bridge.listen(fullName, (payload) => {
+        try {
+          listener(payload);
+        } catch (error) {
+          // The bridge would only log it, where nobody sees it in production.
+          reportError(error, `A listener of ${api.name}#${name} failed`);
+        }
+      });
     events[`remove${suffix}EventListener`] = (handle?: ListenerHandle) =>
       bridge.stopListening(handle);
     events[`emit${suffix}`] = (...args: unknown[]) => {
