@@ -52,6 +52,11 @@ it.each([
   expect(SessionManager.getInstance().getUserSession()).toEqual(session);
 });
 
+it.each(['DE', 'de_DE', 'de-AT'])('accepts the locale code "%s"', async (code) => {
+  await fromHost('updateLocaleDudero', code);
+  expect(LocaleManager.getInstance().getLocale()).toBe(Locale.de_DE);
+});
+
 it('rejects an unsupported locale and keeps the current one', async () => {
   await fromHost('updateLocaleDudero', Locale.nl_NL);
   await expect(fromHost('updateLocaleDudero', 'es')).rejects.toThrow('Invalid locale');

@@ -32,12 +32,19 @@ const storePayload =
   async (payload: unknown) =>
     set(parseOrThrow(schema, payload, subject));
 
+/** Also accepts "DE" and "de_DE". */
+const LocaleSchema = v.pipe(
+  v.string(),
+  v.transform((code) => code.slice(0, 2).toLowerCase()),
+  v.enum(Locale),
+);
+
 /** Registers the handlers for the host's sessions, locale and cart. Must run at start-up. */
 export const startSynchronization = (): void => {
   const sessions = SessionManager.getInstance();
 
   LocaleApi.requests().registerUpdateLocaleDuderoRequestHandler(
-    storePayload(v.enum(Locale), 'locale', LocaleManager.getInstance().setLocale),
+    storePayload(LocaleSchema, 'locale', LocaleManager.getInstance().setLocale),
   );
 
   const requests = SessionApi.requests();
