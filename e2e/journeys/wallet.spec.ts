@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { getLedger } from 'lumtor-service';
 import { expectAccessible } from '../accessibility';
 import { button, field, launch } from '../steps/phone';
@@ -139,19 +139,25 @@ test('calling the customer service does not navigate the app’s own page', asyn
   await expect(page).toHaveTitle(/^tel:/);
 });
 
-test('the card form and the settings fit the smallest phone', async ({ page }) => {
+test('the forms and the settings fit the smallest phone', async ({ page }) => {
+  const getOverflow = (element: Locator) =>
+    element.evaluate(({ clientWidth, scrollWidth }) => scrollWidth - clientWidth);
   await page.setViewportSize({ width: 320, height: 568 });
   await openWallet(page);
   await page.getByTestId('Wallet.PaymentMethods').click();
   await expect(button(page, 'Save')).toBeInViewport({ ratio: 1 });
-  const iban = page.getByText(/POLD.*4300/);
-  expect(await iban.evaluate((line) => line.scrollWidth - line.clientWidth)).toBe(0);
+  expect(await getOverflow(page.getByText(/POLD.*4300/))).toBe(0);
   await expectAccessible(page);
+
+  await page.getByTestId('PaymentSettingsScreen.AvailablePaymentMethod.DIRECT_DEBIT').click();
+  await field(page, 'IBAN').fill('FR7630006000011234567890189');
+  expect(await getOverflow(field(page, 'IBAN'))).toBe(0);
+  await button(page, 'Back').last().click();
 
   await page.getByTestId('PaymentSettingsScreen.AvailablePaymentMethod.CARD').click();
   const number = field(page, 'Card number');
   await number.fill('4000000000000000');
-  expect(await number.evaluate((input) => input.scrollWidth - input.clientWidth)).toBe(0);
+  expect(await getOverflow(number)).toBe(0);
 
   // A digit is corrected in place.
   await number.evaluate((input: HTMLInputElement) => input.setSelectionRange(6, 6));
