@@ -122,14 +122,18 @@ test('an order is not paid before the method chosen for it is stored', async () 
 describe('the checkout’s banner', () => {
   test('sets Maestro up at the bank of the preferred iDEAL option', async () => {
     await open({ method: 'IDEAL' });
+    service.misbehave({ method: 'POST', path: OPTIONS, outcome: 'error' });
     await pressText('Check out faster with Maestro');
+    await pressText('Set up debit card');
+    await dismissDialog();
     await pressText('Set up debit card');
     await waitFor(() =>
       expect(screen.getByTestId('Checkout.Details.SelectedPaymentMethod')).toHaveTextContent(
         'Maestro',
       ),
     );
-    expect(bodiesOf(OPTIONS)).toEqual([{ payment_method: 'MAESTRO', selected_bank_id: 'DUIN' }]);
+    const body = { payment_method: 'MAESTRO', selected_bank_id: 'DUIN' };
+    expect(bodiesOf(OPTIONS)).toEqual([body, body]);
   });
 
   test('leads to the direct debit form', async () => {

@@ -7,8 +7,9 @@ import {
   Header2,
   ScreenContentContainer,
 } from 'lumtor-store-design-system';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CheckedTextRow, Icon, ScreenHeader } from '../../components';
+import { CheckedTextRow, GenericErrorDialog, Icon, ScreenHeader } from '../../components';
 import { type NewPaymentOption, PaymentMethod } from '../../paymentProfile/PaymentProfile';
 import { type FormScreenProps, useReset } from '../forms';
 import type { OptionCreationState } from '../optionCreation';
@@ -93,6 +94,7 @@ export const PaymentMethodNudgingScreen = (props: PaymentMethodNudgingScreenProp
     preferredMaestroBrand,
   } = props;
   const { l10n } = useLocalization();
+  const [isErrorVisible, setIsErrorVisible] = useState(false);
   const nudge = getNudge(paymentMethod, props.imageName);
   const { scrollOffset, title } = useHeaderTitle({
     onNavigationSetOptionsRequest,
@@ -102,6 +104,7 @@ export const PaymentMethodNudgingScreen = (props: PaymentMethodNudgingScreenProp
   useReset(props.onReset);
   useOnChange(paymentOptionCreation, ({ state }) => {
     if (state === 'success') props.onSuccess();
+    if (state === 'error') setIsErrorVisible(true);
   });
 
   if (!nudge) return null;
@@ -115,22 +118,25 @@ export const PaymentMethodNudgingScreen = (props: PaymentMethodNudgingScreenProp
       : props.onSetUpPaymentOptionPress(paymentMethod);
 
   return (
-    <ScreenContentContainer
-      footerContent={
-        <FilledButton
-          isLoading={paymentOptionCreation.state === 'pending'}
-          onPress={setUp}
-          title={l10n(nudge.button)}
-        />
-      }
-      mainContent={
-        <>
-          <ScreenHeader alignment="CENTER" title={title} />
-          <NudgingContent {...nudge} />
-        </>
-      }
-      scrollOffset={scrollOffset}
-    />
+    <>
+      <ScreenContentContainer
+        footerContent={
+          <FilledButton
+            isLoading={paymentOptionCreation.state === 'pending'}
+            onPress={setUp}
+            title={l10n(nudge.button)}
+          />
+        }
+        mainContent={
+          <>
+            <ScreenHeader alignment="CENTER" title={title} />
+            <NudgingContent {...nudge} />
+          </>
+        }
+        scrollOffset={scrollOffset}
+      />
+      <GenericErrorDialog isVisible={isErrorVisible} onDismiss={() => setIsErrorVisible(false)} />
+    </>
   );
 };
 
