@@ -11,7 +11,12 @@ const en = {
     belowMinimum: (minimum: string, missing: string) =>
       `The minimum order is ${minimum}. Add ${missing} more.`,
   },
-  slots: { free: 'Free', full: 'Full', ordered: 'Add to your order' },
+  slots: {
+    free: 'Free',
+    full: 'Full',
+    ordered: 'Add to your order',
+    none: 'There are no delivery times right now. Please try again later.',
+  },
   deliveries: {
     DELIVERED: 'Delivered',
     UPCOMING: 'Upcoming',
@@ -21,7 +26,7 @@ const en = {
     remove: 'Remove products',
     deliver: 'Have it delivered now (demo)',
     none: 'You have not ordered yet.',
-    unavailable: 'This delivery could not be loaded.',
+    unavailable: 'This page could not be loaded. Please try again later.',
   },
   openExternally: 'Open in a new window',
   nativeOnly: 'This page belongs to the native app, so the demo leaves it out.',
@@ -72,7 +77,12 @@ const de: Texts = {
     belowMinimum: (minimum, missing) =>
       `Der Mindestbestellwert ist ${minimum}. Es fehlen noch ${missing}.`,
   },
-  slots: { free: 'Gratis', full: 'Ausgebucht', ordered: 'Zur Bestellung' },
+  slots: {
+    free: 'Gratis',
+    full: 'Ausgebucht',
+    ordered: 'Zur Bestellung',
+    none: 'Gerade sind keine Lieferzeiten verfügbar. Probiere es später nochmal.',
+  },
   deliveries: {
     DELIVERED: 'Geliefert',
     UPCOMING: 'Geplant',
@@ -82,7 +92,7 @@ const de: Texts = {
     remove: 'Produkte entfernen',
     deliver: 'Jetzt liefern lassen (Demo)',
     none: 'Du hast noch nichts bestellt.',
-    unavailable: 'Diese Lieferung konnte nicht geladen werden.',
+    unavailable: 'Diese Seite konnte nicht geladen werden. Probiere es später nochmal.',
   },
   openExternally: 'In neuem Fenster öffnen',
   nativeOnly: 'Diese Seite gehört zur nativen App und fehlt deshalb in der Demo.',
@@ -140,7 +150,12 @@ const fr: Texts = {
     belowMinimum: (minimum, missing) =>
       `Le minimum de commande est de ${minimum}. Il manque ${missing}.`,
   },
-  slots: { free: 'Gratuit', full: 'Complet', ordered: 'Déjà commandé' },
+  slots: {
+    free: 'Gratuit',
+    full: 'Complet',
+    ordered: 'Déjà commandé',
+    none: 'Aucun créneau pour le moment. Réessayez plus tard.',
+  },
   deliveries: {
     DELIVERED: 'Livrée',
     UPCOMING: 'À venir',
@@ -150,7 +165,7 @@ const fr: Texts = {
     remove: 'Retirer des produits',
     deliver: 'Faire livrer maintenant (démo)',
     none: 'Vous n’avez pas encore commandé.',
-    unavailable: 'Impossible de charger cette livraison.',
+    unavailable: 'Impossible de charger cette page. Réessayez plus tard.',
   },
   openExternally: 'Ouvrir dans une nouvelle fenêtre',
   nativeOnly: 'Cette page fait partie de l’application native et manque donc dans la démo.',
@@ -210,7 +225,12 @@ const nl: Texts = {
     saveFailed: 'We konden je mandje niet aanpassen. Probeer het opnieuw.',
     belowMinimum: (minimum, missing) => `Het minimumbedrag is ${minimum}. Voeg nog ${missing} toe.`,
   },
-  slots: { free: 'Gratis', full: 'Vol', ordered: 'Bij je bestelling' },
+  slots: {
+    free: 'Gratis',
+    full: 'Vol',
+    ordered: 'Bij je bestelling',
+    none: 'Er zijn nu geen bezorgmomenten. Probeer het later nog eens.',
+  },
   deliveries: {
     DELIVERED: 'Bezorgd',
     UPCOMING: 'Komt eraan',
@@ -220,7 +240,7 @@ const nl: Texts = {
     remove: 'Producten verwijderen',
     deliver: 'Nu laten bezorgen (demo)',
     none: 'Je hebt nog niets besteld.',
-    unavailable: 'Deze bezorging kon niet worden geladen.',
+    unavailable: 'Deze pagina kon niet worden geladen. Probeer het later nog eens.',
   },
   openExternally: 'Openen in een nieuw venster',
   nativeOnly: 'Deze pagina hoort bij de native app en ontbreekt daarom in de demo.',

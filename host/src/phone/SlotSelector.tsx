@@ -25,6 +25,8 @@ export const SlotSelector = ({ cart, locale, onSelected }: SlotSelectorProps) =>
     return fee > 0 ? formatPrice(fee, locale) : labels.free;
   };
 
+  if (deliverySlots.length === 0) return <p className={styles.days}>{labels.none}</p>;
+
   return (
     <div className={styles.days}>
       {[...new Set(deliverySlots.map(dayOf))].map((day) => (
