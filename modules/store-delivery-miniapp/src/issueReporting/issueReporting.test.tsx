@@ -256,6 +256,18 @@ describe('an abandoned report is withdrawn', () => {
   });
 });
 
+test('after going back from the overview, a bad article can still be sent', async () => {
+  await classifyBananas();
+  await pressText('Next');
+  resizeOnce(async () => ({ uri: 'file:///small.jpg' }));
+  fireEvent.press(await takePhoto());
+  await screen.findByText('Overview');
+  await pressLabel('Back');
+  await screen.findByText('Product is not OK');
+  await pressText('Next');
+  expect(await screen.findByLabelText('1 times Bananas, Bad quality')).toBeOnTheScreen();
+});
+
 test('a refused photo library leaves the camera on', async () => {
   jest
     .mocked(requestMediaLibraryPermissionsAsync)

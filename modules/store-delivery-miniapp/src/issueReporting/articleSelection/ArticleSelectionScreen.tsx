@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import type { NumericAsyncState } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import { FilledButton, useLatestCallback } from 'lumtor-store-design-system';
@@ -14,6 +15,7 @@ import type { ReportPayload } from '../issueReportingSlice';
 import {
   type ArticleIssueReport,
   type ArticleIssueSelectionItem,
+  ArticleIssueSelectionItemType,
   createReport,
   type ReportableArticle,
 } from '../viewModels';
@@ -32,6 +34,9 @@ type SheetState =
   | { step: BottomSheetStateStep.Closed }
   | { step: BottomSheetStateStep.QuantitySelection; orderline: ReportableArticle }
   | { step: BottomSheetStateStep.IssueSelection; articleIssueReport: ArticleIssueReport };
+
+const isLocalReport = ({ data, type }: ArticleIssueSelectionItem) =>
+  type === ArticleIssueSelectionItemType.IssueReport && !data.persisted;
 
 const closed: SheetState = { step: BottomSheetStateStep.Closed };
 
@@ -60,6 +65,11 @@ const ArticleList = ({
   } = useArticleSelectionState(items, issueType, removeArticleIssueReport);
   const [sheet, setSheet] = useState<SheetState>(closed);
   const closeSheet = () => setSheet(closed);
+  const isFocused = useIsFocused();
+  // Bad articles lead on by themselves. But after going back from the overview, its reports could
+  // otherwise not be sent any more.
+  const hasNextButton =
+    isMissingIssueTypeScreen || (isFocused && sheet === closed && items.some(isLocalReport));
 
   const chooseArticle = (article: ReportableArticle, quantity: number) => {
     if (isMissingIssueTypeScreen) {
@@ -104,7 +114,7 @@ const ArticleList = ({
   return (
     <ListScreen
       actions={
-        isMissingIssueTypeScreen && (
+        hasNextButton && (
           <FilledButton
             accessibilityHint={l10n(
               'IssueReporting.ArticleIssueSelection.Action.Next.ACCESSIBILITY.HINT',

@@ -20,7 +20,7 @@ interface TipAmountButtonProps {
 
 const TipAmountButton = ({ onPress, selected, title, ...a11yProps }: TipAmountButtonProps) => {
   const restingStyle = selected ? styles.selected : styles.raised;
-  const fontSize = 16 - Math.max(title.length - 4, 0) * 1.5;
+  const fontSize = Math.max(16 - Math.max(title.length - 4, 0) * 1.5, 7);
   return (
     <Pressable
       {...ariaProps({
