@@ -243,20 +243,25 @@ test.describe('a bottom sheet', () => {
     ),
   });
   const content = (page: Page) => page.getByTestId('LumtorPageBottomSheet.Content');
+  const expectContentAboveFooter = (page: Page) =>
+    expect
+      .poll(async () => (await frame(page, 'footer')).y - (await frameOf(content(page))).bottom)
+      .toBe(0);
 
   test('is as tall as its content, above its footer', async ({ page }) => {
     await openPage(page, sheet(3), { presentationMode: 'MODAL_OVER_CONTEXT' });
     await expect(content(page)).toBeVisible();
-    await expect
-      .poll(async () => (await frame(page, 'footer')).y - (await frameOf(content(page))).bottom)
-      .toBe(0);
+    await expectContentAboveFooter(page);
     expect((await frameOf(content(page))).height).toBe(220);
     expect((await frame(page, 'footer')).height).toBe(64);
   });
 
   test('scrolls to content that does not fit', async ({ page }) => {
+    const session = await page.context().newCDPSession(page);
+    await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 47, bottom: 34 } });
     await openPage(page, { ...sheet(14), header: { type: 'DEFAULT', title: 'Options' } });
     await expect.poll(async () => (await frameOf(content(page))).y).toBeLessThan(120);
+    await expectContentAboveFooter(page);
     const last = page.getByTestId('row-13');
     await expect(last).not.toBeInViewport();
     await expect(async () => {

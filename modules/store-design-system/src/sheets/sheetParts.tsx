@@ -20,6 +20,8 @@ import { Color } from '../theme';
 /** Radius of the sheet's top corners. The handle renders them; the background starts below. */
 export const BORDER_RADIUS = 16;
 
+export const SHEET_HANDLE_HEIGHT = 24;
+
 export const BottomSheetIndicator = () => (
   <View style={styles.handle}>
     <View style={styles.indicator} />
@@ -129,7 +131,7 @@ const styles = StyleSheet.create({
     backgroundColor: Color.White,
     borderTopLeftRadius: BORDER_RADIUS,
     borderTopRightRadius: BORDER_RADIUS,
-    height: 24,
+    height: SHEET_HANDLE_HEIGHT,
     paddingTop: 8,
   },
   indicator: { backgroundColor: Color.Grey2, borderRadius: 2, height: 4, width: 40 },

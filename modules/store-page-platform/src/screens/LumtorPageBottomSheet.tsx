@@ -3,9 +3,10 @@ import {
   type BottomSheetMethods,
   GestureScrollView,
   removeMarkdownTags,
+  SHEET_HANDLE_HEIGHT,
 } from 'lumtor-store-design-system';
 import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
-import { type LayoutChangeEvent, Platform, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -108,8 +109,9 @@ export const LumtorPageBottomSheet = ({
   const footerHeight = footer ? footerSize?.height : 0;
   const renderSheet = () => {
     if (!isBodyMeasured || footerHeight === undefined) return undefined;
-    const gap = Platform.OS === 'ios' ? 10 : 20;
-    const available = Math.max(pageSize.height - insets.top - gap - footerHeight, 0);
+    // What is taller would end behind the footer, where it cannot be scrolled into view.
+    const chrome = insets.top + SHEET_HANDLE_HEIGHT + footerHeight + insets.bottom;
+    const available = Math.max(pageSize.height - chrome, 0);
     const fillsPage = body.type === 'BLOCK' && body.size?.mainAxis != null;
     const contentHeight = fillsPage ? pageSize.height : Math.max(bodySize.height, shownBodyHeight);
     const height = Math.min(toNumber(fixedHeight) || contentHeight, available);

@@ -133,7 +133,7 @@ describe('a bottom-sheet page', () => {
   it.each([
     [300, undefined, 300],
     [300, 500, 500],
-    [900, undefined, 800 - 10 - 80],
+    [900, undefined, 800 - 24 - 80],
   ])(
     'with a body of %d and height %p is %d high, and runs onMount once',
     (body, height, expected) => {
