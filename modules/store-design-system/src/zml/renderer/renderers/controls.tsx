@@ -139,6 +139,7 @@ const passThroughInputProps = (model: object) =>
 export const renderTextInput: ComponentRenderer<'TEXT_INPUT'> = (model) => (
   <ZMLTextInput
     {...passThroughInputProps(model)}
+    accessibilityActions={accessibilityPropsFromZML(model).accessibilityActions}
     accessibilityRole={accessibilityRoleFromZML(model.accessibilityRole)}
     onChangeText={functionOnly(model.onChangeText) ?? (() => {})}
     placeholderTextColor={ZMLColorFormatter(model.placeholderColor)}
