@@ -87,9 +87,9 @@ export function footerPage(request: ApiRequest): PageDocument {
       ? [texts.empty[language], texts.startWithRecipe[language]]
       : [texts.recipes[language], toMinimum];
   const heading = column([text(title, 'SUBTITLE1'), ...(hint ? [text(grey(hint), 'BODY2')] : [])], {
-    distribution: 'CENTER',
+    distribution: 'END',
     height: 68,
-    padding: sides(16, 0),
+    padding: { ...sides(16, 0), bottom: 12 },
     width: '100%',
   });
   const cards = recipes.map((recipe) =>
