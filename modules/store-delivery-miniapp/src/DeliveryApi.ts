@@ -9,14 +9,14 @@ export const CHECKOUT_CONFIG_URL = 'tips/%s/payment/checkout';
 export type DismissResult =
   { toastMessage?: string } | { feedbackResolution: string; reportId: Id };
 
-export interface DeliveryDismissData {
+interface DeliveryDismissData {
   viewId: unknown;
   /** The same for every launch state. */
   state: DeliveryInitState.DeliveryFeedback;
   resultData?: DismissResult;
 }
 
-export interface DeliveryCheckoutData {
+interface DeliveryCheckoutData {
   /** Relative to the API root. */
   checkoutConfigUrl: string;
   consumer: Module;
@@ -36,6 +36,6 @@ const events = createEvents(
   },
 );
 
-export type DeliveryEvents = typeof events;
+type DeliveryEvents = typeof events;
 
 export const DeliveryApi = { events: (): DeliveryEvents => events };

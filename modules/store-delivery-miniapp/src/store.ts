@@ -20,7 +20,7 @@ import { deliveryStatusCommentSlice } from './statusComment/statusCommentSlice';
 import { submitTipEpic } from './tipping/tipSelectionEpics';
 import { tipSelectionSlice } from './tipping/tipSelectionSlice';
 
-export const rootReducer = combineReducers({
+const rootReducer = combineReducers({
   positiveFeedbackState: positiveFeedbackSlice.reducer,
   tipsSelectionState: tipSelectionSlice.reducer,
   sharedState: sharedSlice.reducer,
@@ -29,7 +29,7 @@ export const rootReducer = combineReducers({
   removeSellingUnitFromDeliveryState: removeSellingUnitFromDeliverySlice.reducer,
 });
 
-export const rootEpic = combineEpics(
+const rootEpic = combineEpics(
   positiveFeedbackEpics,
   submitTipEpic,
   deliveryIssueReportingEpic,

@@ -11,7 +11,7 @@ import { Color, colorWithOpacity, FullScreenLoading } from 'lumtor-store-design-
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-export const FullScreenContainer = ({ children }: PropsWithChildren) => (
+const FullScreenContainer = ({ children }: PropsWithChildren) => (
   <View style={styles.opaque}>{children}</View>
 );
 

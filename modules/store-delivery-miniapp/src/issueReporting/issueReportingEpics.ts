@@ -88,7 +88,7 @@ const mapStateToPayload = (
 const withImages = (reports: readonly ArticleIssueReport[]) =>
   reports.filter(({ imageIds }) => imageIds.length > 0);
 
-export const deliveryIssueSelectionMountedEpic: AppEpic = (action$, state$, { analyticsHelper }) =>
+const deliveryIssueSelectionMountedEpic: AppEpic = (action$, state$, { analyticsHelper }) =>
   action$.pipe(
     filter(onMount.match),
     map(() => selectDeliveryState(state$.value)),
@@ -104,14 +104,14 @@ export const deliveryIssueSelectionMountedEpic: AppEpic = (action$, state$, { an
     ignoreElements(),
   );
 
-export const deliveryIssueReportsReceivedEpic: AppEpic = (action$) =>
+const deliveryIssueReportsReceivedEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(retrieveDeliverySuccess.match),
     filter(({ payload }) => recordedIssues(payload) !== undefined),
     map(({ payload }) => setSubmittedReports(buildPersistedReports(payload))),
   );
 
-export const retrieveArticleAFCsEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const retrieveArticleAFCsEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(retrieveArticleFeedbackClassifications.match),
     switchMap(({ payload }) =>
@@ -164,7 +164,7 @@ const sendUnfiled = (
 };
 
 /** Without any resolution to choose from, the report is filed at once. */
-export const submitReportEpic: AppEpic = (action$, state$, dependencies) =>
+const submitReportEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     filter(submitReport.match),
     switchMap(({ payload: { rating } }) =>
@@ -187,7 +187,7 @@ export const submitReportEpic: AppEpic = (action$, state$, dependencies) =>
     ),
   );
 
-export const submitReportWithFeedbackResolutionEpic: AppEpic = (action$, state$, dependencies) =>
+const submitReportWithFeedbackResolutionEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     filter(submitReportWithFeedbackResolution.match),
     exhaustMap(({ payload: { feedbackResolution, rating } }) =>
@@ -213,7 +213,7 @@ export const submitReportWithFeedbackResolutionEpic: AppEpic = (action$, state$,
 const MAX_UPLOAD_WAIT_MS = 20_000;
 
 /** The report is already filed, so a lost photo is mentioned but does not fail it. */
-export const uploadReportImagesEpic: AppEpic = (action$, state$, dependencies) =>
+const uploadReportImagesEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     filter(uploadReportImages.match),
     switchMap(({ payload }) => {

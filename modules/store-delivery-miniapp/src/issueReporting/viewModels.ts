@@ -57,10 +57,7 @@ const add = (quantities: Map<string, number>, articleId: string, quantity: numbe
  * By article id. `map` has the reportable quantities, `remainingQuantityMap` the quantities in
  * local reports.
  */
-export const groupQuantityPerArticleId = (
-  delivery: Delivery,
-  reports: readonly ArticleIssueReport[],
-) => {
+const groupQuantityPerArticleId = (delivery: Delivery, reports: readonly ArticleIssueReport[]) => {
   const map = new Map<string, number>();
   const remainingQuantityMap = new Map<string, number>();
   for (const article of countedOrderLines(delivery).flatMap(({ items }) => items)) {
@@ -73,7 +70,7 @@ export const groupQuantityPerArticleId = (
   return { map, remainingQuantityMap };
 };
 
-export const trimOrderlineViewModel = (
+const trimOrderlineViewModel = (
   viewModel: OrderlineViewModel,
   remainingQuantity: number,
   quantity = viewModel.quantity,

@@ -12,7 +12,7 @@ import {
   rateSuccess,
 } from './positiveFeedbackSlice';
 
-export const rateEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const rateEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(rate.match),
     switchMap(({ payload: { deliveryId, rating } }) =>
@@ -25,7 +25,7 @@ export const rateEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
     ),
   );
 
-export const giveFeedbackEpic: AppEpic = (action$, _state$, dependencies) =>
+const giveFeedbackEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(giveFeedback.match),
     exhaustMap(({ payload: { deliveryId, text } }) =>

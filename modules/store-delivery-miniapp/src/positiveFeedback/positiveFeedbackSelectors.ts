@@ -6,7 +6,7 @@ import type { RootState } from '../store';
 
 export type PositiveFeedbackScreenState = NumericAsyncState<{ tippingData?: Runner }>;
 
-export const selectPositiveFeedbackState = (state: RootState) => state.positiveFeedbackState;
+const selectPositiveFeedbackState = (state: RootState) => state.positiveFeedbackState;
 
 export const selectGiveFeedbackState = (state: RootState) =>
   selectPositiveFeedbackState(state).giveFeedbackState;

@@ -13,7 +13,7 @@ export interface SellingUnitRemoval {
   quantity: number;
 }
 
-export interface QuantityBreakdown {
+interface QuantityBreakdown {
   quantityInOrderline: number;
   quantityInDrafts: number;
   quantityInConfirmed: number;
@@ -44,7 +44,7 @@ const sumFor = ({ id }: LegacyOrderLine, removals: readonly SellingUnitRemoval[]
     0,
   );
 
-export class QuantityCalculator {
+class QuantityCalculator {
   constructor(
     private readonly drafts: readonly SellingUnitRemoval[],
     private readonly confirmed: readonly SellingUnitRemoval[],

@@ -5,7 +5,7 @@ import { selectDeliveryState } from '../shared/sharedSelectors';
 import type { RootState } from '../store';
 import { type SellingUnitRemoval, SellingUnitSelectionSorter } from './SellingUnitSelectionSorter';
 
-export const selectRemoveSellingUnitFromDeliveryState = (state: RootState) =>
+const selectRemoveSellingUnitFromDeliveryState = (state: RootState) =>
   state.removeSellingUnitFromDeliveryState;
 
 export const selectDrafts = (state: RootState) =>

@@ -29,7 +29,7 @@ export enum DeliveryFeedbackResolution {
   Report = 'REPORT',
 }
 
-export enum OrderStatus {
+enum OrderStatus {
   Cancelled = 'CANCELLED',
   Completed = 'COMPLETED',
   InTransit = 'IN_TRANSIT',

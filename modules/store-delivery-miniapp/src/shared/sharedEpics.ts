@@ -20,7 +20,7 @@ const retrieveTipConfigEpic: AppEpic = (action$, _state$, { repositoryProvider }
     ),
   );
 
-export const retrieveDeliveryInfoEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const retrieveDeliveryInfoEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(retrieveDelivery.match),
     switchMap(({ payload }) =>

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type Failure, type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
 import type { Delivery, Id, TipConfig } from '../repositories';
 
-export interface SharedState {
+interface SharedState {
   tipConfig: NumericAsyncState<TipConfig>;
   deliveryState: NumericAsyncState<Delivery>;
   /** The comment on a whole issue report. */

@@ -35,8 +35,7 @@ export const deliveryStatusCommentSlice = createSlice({
 export const { submitComment, submitCommentFailure, submitCommentSuccess } =
   deliveryStatusCommentSlice.actions;
 
-export const selectDeliveryStatusCommentState = (state: RootState) =>
-  state.deliveryStatusCommentState;
+const selectDeliveryStatusCommentState = (state: RootState) => state.deliveryStatusCommentState;
 
 export const selectSubmitDeliveryStatusCommentState = (state: RootState) =>
   selectDeliveryStatusCommentState(state).submitCommentState;

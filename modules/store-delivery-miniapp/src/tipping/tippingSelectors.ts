@@ -2,7 +2,7 @@ import { isSuccess } from 'lumtor-store-app-kit';
 import { selectSharedState, selectTipConfig } from '../shared/sharedSelectors';
 import type { RootState } from '../store';
 
-export const selectTipSelectionState = (state: RootState) => state.tipsSelectionState;
+const selectTipSelectionState = (state: RootState) => state.tipsSelectionState;
 
 export const selectTipSelectionScreenState = selectTipConfig;
 
