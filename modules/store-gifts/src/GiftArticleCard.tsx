@@ -20,6 +20,8 @@ export interface GiftArticleCardProps
   imageWidth: number;
   imageHeight?: number;
   buttonTitle?: string;
+  /** The button shows a spinner. */
+  isLoading?: boolean;
   onPress?: (articleId: GiftId) => void;
 }
 
@@ -31,6 +33,7 @@ export const GiftArticleCard = ({
   buttonTitle,
   imageWidth,
   imageHeight = imageWidth,
+  isLoading,
   onPress,
   ...cardProps
 }: GiftArticleCardProps) => {
@@ -70,6 +73,7 @@ export const GiftArticleCard = ({
             <FilledButton
               fillColor={Color.Green1}
               height={36}
+              isLoading={isLoading}
               onPress={() => onPress?.(article.id)}
               testID="GiftArticleCard.SelectButton"
               title={buttonTitle}

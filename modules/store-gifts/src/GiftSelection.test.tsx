@@ -12,17 +12,18 @@ const articles: GiftArticle[] = [
 
 const setUp = (count: number, isScreenReaderEnabled = false) => {
   const onGiftSelected = jest.fn();
-  const tree = () => (
+  const tree = (isLoading = false) => (
     <AccessibilitySettingsContext value={{ isScreenReaderEnabled }}>
       <GiftSelection
         articles={articles.slice(0, count)}
+        isLoading={isLoading}
         onGiftSelected={onGiftSelected}
         title="Gifts"
       />
     </AccessibilitySettingsContext>
   );
   render(tree());
-  return { onGiftSelected, rerender: () => screen.rerender(tree()) };
+  return { onGiftSelected, rerender: (isLoading?: boolean) => screen.rerender(tree(isLoading)) };
 };
 
 const carouselProps = () => screen.UNSAFE_getByType(DeckToCarousel).props;
@@ -45,6 +46,20 @@ test('a single gift counts as viewed at once', () => {
   const { onGiftSelected } = setUp(1);
   pickFirst('Add to basket');
   expect(onGiftSelected.mock.calls).toEqual([['a', true]]);
+});
+
+test('the picked gift shows a spinner while it is being sent, and no other can be picked', () => {
+  const { onGiftSelected, rerender } = setUp(2);
+  const idleButtons = () => screen.queryAllByText('Pick this one');
+  const count = idleButtons().length;
+  pickFirst('Pick this one');
+  rerender(true);
+  expect(idleButtons()).toHaveLength(count / 2);
+  pickFirst('Pick this one');
+  expect(onGiftSelected.mock.calls).toEqual([['a', false]]);
+
+  rerender(false);
+  expect(idleButtons()).toHaveLength(count);
 });
 
 test('all gifts count as viewed once each was in the centre, also after a re-render', () => {

@@ -15,6 +15,8 @@ import { type GiftArticle, type GiftId, getStartIndex } from './gifts';
 
 interface GiftCarouselProps {
   articles: readonly GiftArticle[];
+  /** The picked gift is being sent. */
+  isLoading?: boolean;
   onGiftSelected: (articleId: GiftId, allGiftsViewed: boolean) => void;
 }
 
@@ -51,16 +53,22 @@ const getCardLabel = (
       );
 };
 
-const GiftCarousel = ({ articles, onGiftSelected }: GiftCarouselProps) => {
+const GiftCarousel = ({ articles, isLoading = false, onGiftSelected }: GiftCarouselProps) => {
   const { l10n } = useLocalization();
   const { isScreenReaderEnabled } = useAccessibilitySettings();
   const count = articles.length;
   const startIndex = getStartIndex(count);
   const [viewedIndexes] = useState(() => new Set([startIndex]));
+  const [pickedId, setPickedId] = useState<GiftId>();
   const carousel = useRef<DeckToCarouselHandle>(null);
   const cards = useRef<(View | null)[]>([]);
 
-  const select = (articleId: GiftId) => onGiftSelected(articleId, viewedIndexes.size === count);
+  // The server would refuse a second pick.
+  const select = (articleId: GiftId) => {
+    if (isLoading) return;
+    setPickedId(articleId);
+    onGiftSelected(articleId, viewedIndexes.size === count);
+  };
 
   const focusCard = (index: number) => {
     const card = cards.current[index];
@@ -92,6 +100,7 @@ const GiftCarousel = ({ articles, onGiftSelected }: GiftCarouselProps) => {
           `Onboarding.WaitSoftenerCardReady.Button.Title.COPY.${count > 1 ? 'OTHER' : 'ONE'}`,
         )}
         imageWidth={DeckToCarouselConstants.dimensions.item.width}
+        isLoading={isLoading && article.id === pickedId}
         onAccessibilityActivateAction={() => select(article.id)}
         onAccessibilityDecrementAction={() => moveFocus(-1)}
         onAccessibilityIncrementAction={() => moveFocus(1)}
@@ -114,12 +123,7 @@ const GiftCarousel = ({ articles, onGiftSelected }: GiftCarouselProps) => {
 };
 
 /** As tall as the window, unless its parent has less room. Scrolls when its content does not fit. */
-export const GiftSelection = ({
-  articles,
-  onGiftSelected,
-  subtitle,
-  title,
-}: GiftSelectionProps) => {
+export const GiftSelection = ({ subtitle, title, ...carouselProps }: GiftSelectionProps) => {
   const { height } = useWindowDimensions();
   return (
     <View style={[styles.container, { height }]}>
@@ -138,12 +142,11 @@ export const GiftSelection = ({
             </Body1>
           )}
         </View>
-        {articles.length > 0 && (
+        {carouselProps.articles.length > 0 && (
           <GiftCarousel
-            articles={articles}
+            {...carouselProps}
             // `DeckToCarousel` cannot change its size, so other gifts need a new one.
-            key={articles.map(({ id }) => id).join()}
-            onGiftSelected={onGiftSelected}
+            key={carouselProps.articles.map(({ id }) => id).join()}
           />
         )}
       </ScrollView>

@@ -83,6 +83,7 @@ export const CampaignScreen = ({
     <SafeAreaView edges={['bottom']} style={styles.screen}>
       <GiftSelection
         articles={campaign.articles}
+        isLoading={isLoading(selectGiftState)}
         onGiftSelected={(articleId, allGiftsViewed) => {
           if (!hasChosen) onGiftSelect(articleId, campaign, allGiftsViewed);
         }}

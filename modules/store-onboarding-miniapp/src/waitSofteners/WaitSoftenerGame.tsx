@@ -139,9 +139,9 @@ export const WaitSoftenerGame = ({
         >
           <GiftSelection
             articles={selection.wave.articles}
+            isLoading={isLoading(pickState)}
             onGiftSelected={(articleId, viewedGifts) => {
-              // The server would refuse a second pick.
-              if (isLoading(pickState) || selection.isClosing) return;
+              if (selection.isClosing) return;
               onWaitSoftenerSelect(selection.wave, articleId, viewedGifts);
             }}
             subtitle={l10n('Onboarding.WaitSoftenerGame.Header.Subtitle.COPY')}
