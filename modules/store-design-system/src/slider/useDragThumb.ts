@@ -19,14 +19,14 @@ import {
 } from './trackGeometry';
 
 /** Hit slop of a thumb. */
-export const TOUCH_SLOP = 10;
+const TOUCH_SLOP = 10;
 /** The pan activates outside this range, so that a vertical drag still scrolls the list. */
-export const ACTIVE_OFFSET_X: [left: number, right: number] = [-5, 5];
+const ACTIVE_OFFSET_X: [left: number, right: number] = [-5, 5];
 export const DEFAULT_DISABLED_OPACITY = 0.5;
 /** Duration of the spring that snaps a thumb to its step, in milliseconds. */
-export const ANIMATION_DURATION = 200;
+const ANIMATION_DURATION = 200;
 /** Below 1, so the thumb overshoots. */
-export const ANIMATION_DAMPING_RATIO = 0.5;
+const ANIMATION_DAMPING_RATIO = 0.5;
 
 interface DragThumbOptions extends Scale {
   value?: number;
