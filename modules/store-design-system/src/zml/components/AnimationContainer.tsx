@@ -1,13 +1,19 @@
 import { CartRepository, isRecord, type ZMLAnimationPreset } from 'lumtor-store-core';
 import { observer } from 'mobx-react-lite';
 import { type PropsWithChildren, useLayoutEffect, useMemo, useRef } from 'react';
-import { processColor } from 'react-native';
+import { processColor, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { zipObjectDeep } from '../document';
 import { useSellingUnitContext } from '../ZMLContext';
+import { memoizeStyles } from './memoizeStyles';
 
-/** The target value and duration (ms) of each animated style path. */
-type StyleTargets = Record<string, { toValue: number | string; duration: number }>;
+/** A document's preset, ready for the UI thread. */
+interface StylePreset {
+  /** The target value and duration (ms) of each animated style path. */
+  targets: Record<string, { toValue: number | string; duration: number }>;
+  /** The style once all targets are reached. */
+  style: ViewStyle;
+}
 
 const defaultDuration = 300;
 
@@ -22,22 +28,32 @@ const isAnimatable = (path: string, value: unknown): value is number | string =>
   return typeof value === 'string' ? numberWithUnit.test(value) : Number.isFinite(value);
 };
 
-/** Copies a preset's valid entries, because Reanimated freezes objects passed to worklets. */
-const getStyleTargets = (
-  presets: Record<string, ZMLAnimationPreset> | undefined,
-  name: string,
-): StyleTargets => {
-  const targets: StyleTargets = {};
-  const preset = isRecord(presets) && Object.hasOwn(presets, name) ? presets[name] : undefined;
-  for (const [path, animation] of Object.entries(preset ?? {})) {
+/** Reanimated keeps a property's last value when a style omits it, so these are always set. */
+const defaultStyle: ViewStyle = { opacity: 1, transform: [] };
+const defaultPreset: StylePreset = { style: defaultStyle, targets: {} };
+
+/** Equal presets give one object: the tiles of a page repeat them, and Reanimated copies it once. */
+const parsePreset = memoizeStyles((json: string): StylePreset => {
+  const targets: StylePreset['targets'] = {};
+  const preset: ZMLAnimationPreset = JSON.parse(json);
+  for (const [path, animation] of Object.entries(preset)) {
     if (animation?.type !== 'TIMING' || !isAnimatable(path, animation.toValue)) continue;
     const duration = Number.isFinite(animation.duration)
       ? Number(animation.duration)
       : defaultDuration;
     targets[path] = { toValue: animation.toValue, duration };
   }
-  return targets;
-};
+  const values = Object.values(targets).map(({ toValue }) => toValue);
+  return { style: { ...defaultStyle, ...zipObjectDeep(Object.keys(targets), values) }, targets };
+});
+
+const getStylePreset = (
+  presets: Record<string, ZMLAnimationPreset> | undefined,
+  name: string,
+): StylePreset =>
+  isRecord(presets) && Object.hasOwn(presets, name) && isRecord(presets[name])
+    ? parsePreset(JSON.stringify(presets[name]))
+    : defaultPreset;
 
 /** The preset that a tile's label container shows for the product's cart state. */
 const getCartPresetName = (sellingUnitId: string): string => {
@@ -52,11 +68,6 @@ interface AnimationContainerProps extends PropsWithChildren {
   selectedPreset?: string;
 }
 
-const noTargets: StyleTargets = {};
-
-/** Reanimated keeps a property's last value when a style omits it, so these are always set. */
-const defaultStyle = { opacity: 1, transform: [] };
-
 /**
  * Animates between the document's style presets. In a product tile, the label container picks its
  * preset from the cart.
@@ -66,26 +77,27 @@ export const AnimationContainer = observer(
     const sellingUnit = useSellingUnitContext();
     const followsCart =
       sellingUnit !== undefined && sellingUnit.animatedLabelContainerReference === referenceId;
-    const preset = selectedPreset || (followsCart ? getCartPresetName(sellingUnit.id) : '');
-    const targets = useMemo(() => getStyleTargets(presets, preset), [presets, preset]);
+    const presetName = selectedPreset || (followsCart ? getCartPresetName(sellingUnit.id) : '');
+    const preset = useMemo(() => getStylePreset(presets, presetName), [presets, presetName]);
 
-    // Properties that the previous preset also set are animated; the others are applied at once.
-    const transition = useSharedValue({ targets, previous: noTargets });
-    const last = useRef({ targets, sellingUnitId: sellingUnit?.id });
+    const transition = useSharedValue<{ preset: StylePreset; previous?: StylePreset }>({ preset });
+    const last = useRef({ preset, sellingUnitId: sellingUnit?.id });
     useLayoutEffect(() => {
       // Don't animate when a list recycles the tile for another product.
       const isSameProduct = last.current.sellingUnitId === sellingUnit?.id;
-      if (isSameProduct && last.current.targets === targets) return;
-      transition.set({ targets, previous: isSameProduct ? last.current.targets : noTargets });
-      last.current = { targets, sellingUnitId: sellingUnit?.id };
-    }, [targets, sellingUnit?.id, transition]);
+      if (isSameProduct && last.current.preset === preset) return;
+      transition.set({ preset, previous: isSameProduct ? last.current.preset : undefined });
+      last.current = { preset, sellingUnitId: sellingUnit?.id };
+    }, [preset, sellingUnit?.id, transition]);
 
     const style = useAnimatedStyle(() => {
-      const { previous, targets: current } = transition.value;
-      const values = Object.entries(current).map(([path, { duration, toValue }]) =>
-        Object.hasOwn(previous, path) ? withTiming(toValue, { duration }) : toValue,
+      const { preset: current, previous } = transition.value;
+      if (!previous) return current.style;
+      // Properties that the previous preset also set are animated; the others are applied at once.
+      const values = Object.entries(current.targets).map(([path, { duration, toValue }]) =>
+        Object.hasOwn(previous.targets, path) ? withTiming(toValue, { duration }) : toValue,
       );
-      return { ...defaultStyle, ...zipObjectDeep(Object.keys(current), values) };
+      return { ...defaultStyle, ...zipObjectDeep(Object.keys(current.targets), values) };
     });
 
     return <Animated.View style={style}>{children}</Animated.View>;
