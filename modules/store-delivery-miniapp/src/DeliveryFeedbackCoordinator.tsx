@@ -161,11 +161,12 @@ export const DeliveryFeedbackCoordinator = ({
       </Stack.Screen>
 
       <Stack.Screen name={IssueReportingRoute.DeliveryStatusComment} options={modalWithCloseButton}>
-        {({ route }) => (
+        {({ navigation, route }) => (
           <DeliveryStatusCommentScreenContainer
             deliveryId={deliveryId}
             mode={route.params.mode}
             onDismiss={closeWithToast}
+            onShowReports={() => navigation.replace(IssueReportingRoute.IssuesOverview)}
             rating={rating}
           />
         )}

@@ -268,6 +268,22 @@ test('after going back from the overview, a bad article can still be sent', asyn
   expect(await screen.findByLabelText('1 times Bananas, Bad quality')).toBeOnTheScreen();
 });
 
+test('a comment on the delivery does not close the mini-app with unsent reports', async () => {
+  launch({ rating: 4 });
+  await pressText('Product is not delivered');
+  await pressText('Bananas');
+  await pressText('Next');
+  await screen.findByText('Overview');
+  await pressLabel('Back');
+  await screen.findByText('Product is not delivered');
+  await pressLabel('Back');
+  await pressText('Delivery was late');
+  await pressText('Send');
+  await screen.findByLabelText('1 times Bananas, Missing');
+  expect(sent(FEEDBACK)).toMatchObject([{ reason: 'TOO_LATE' }]);
+  expect(host.received('onDismiss')).toEqual([]);
+});
+
 test('a refused photo library leaves the camera on', async () => {
   jest
     .mocked(requestMediaLibraryPermissionsAsync)

@@ -9,6 +9,7 @@ import {
   FullScreenLoading,
   Header1,
   Icon,
+  ToastProvider,
 } from 'lumtor-store-design-system';
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
@@ -33,18 +34,25 @@ const modes = {
 
 interface Props {
   deliveryId: Id;
+  /** Reports of articles, made before this comment. */
+  hasUnsentReports: boolean;
   mode: DeliveryStatusCommentScreenMode;
   rating: number;
   submitCommentState: SubmitCommentState;
   onDismiss: (toastMessage: string) => void;
+  onShowReports: () => void;
+  resetSubmitCommentState: () => void;
   submitComment: (comment: StatusComment) => void;
 }
 
 export const DeliveryStatusCommentScreen = ({
   deliveryId,
+  hasUnsentReports,
   mode,
   onDismiss,
+  onShowReports,
   rating,
+  resetSubmitCommentState,
   submitComment,
   submitCommentState,
 }: Props) => {
@@ -59,12 +67,20 @@ export const DeliveryStatusCommentScreen = ({
   const hasArrived = isSuccess(submitCommentState);
   const hasFailed = hasSent && isError(submitCommentState);
 
-  useWhen(hasArrived && isFocused, () =>
-    onDismiss(l10n('DeliveryFeedback.FeedbackConfirmation.ReportSection.Subtitle.COPY')),
-  );
+  useWhen(hasArrived && isFocused, () => {
+    const thanks = l10n('DeliveryFeedback.FeedbackConfirmation.ReportSection.Subtitle.COPY');
+    if (hasUnsentReports) {
+      // Closing the mini-app would lose them.
+      ToastProvider.getInstance().show(thanks);
+      resetSubmitCommentState();
+      onShowReports();
+    } else {
+      onDismiss(thanks);
+    }
+  });
 
   const send = () => {
-    if (isSending || hasArrived) return;
+    if (isSending || hasArrived || !isFocused) return;
     Keyboard.dismiss();
     setHasSent(true);
     submitComment({ deliveryId, rating, reason, text: text || undefined });
