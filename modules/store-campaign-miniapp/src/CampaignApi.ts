@@ -21,6 +21,6 @@ const events = createEvents(
   },
 );
 
-export type CampaignEvents = typeof events;
+type CampaignEvents = typeof events;
 
 export const CampaignApi = { events: (): CampaignEvents => events };

@@ -8,7 +8,7 @@ import { CampaignStatus } from './CampaignApi';
 import type { CampaignScreenOwnProps } from './campaign/CampaignScreen';
 import { CampaignScreenContainer } from './campaign/CampaignScreenContainer';
 
-export enum CampaignRoute {
+enum CampaignRoute {
   Campaign = 'Campaign',
 }
 

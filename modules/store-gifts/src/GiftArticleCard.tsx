@@ -13,7 +13,7 @@ import {
 import { StyleSheet, View } from 'react-native';
 import type { GiftArticle, GiftId } from './gifts';
 
-export interface GiftArticleCardProps
+interface GiftArticleCardProps
   extends Omit<CardProps, 'accessibilityRole' | 'children' | 'onPress'> {
   article: GiftArticle;
   /** The size at which the image is requested. It shrinks or grows to fill the card. */

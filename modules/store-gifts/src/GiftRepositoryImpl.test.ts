@@ -1,6 +1,6 @@
 import type { NetworkClient } from 'lumtor-store-core';
 import { lastValueFrom, of } from 'rxjs';
-import { GiftRepositoryImpl } from '.';
+import { GiftRepositoryImpl } from './GiftRepositoryImpl';
 
 test('numeric ids are accepted, and sent back as numbers', async () => {
   const post = jest.fn(() => of(undefined));

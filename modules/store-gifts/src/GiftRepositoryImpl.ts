@@ -7,18 +7,18 @@ import {
 import { defer, map, type Observable } from 'rxjs';
 import { type GiftId, type UserGiftCampaign, UserGiftCampaignSchema } from './gifts';
 
-export const GiftPath = {
+const GiftPath = {
   GetCampaign: 'user-gift-campaigns/%s',
   SelectGift: 'user-gift-campaigns/selection',
 } as const;
 
-export const GiftParams = {
+const GiftParams = {
   UserCampaignId: 'user_campaign_id',
   SelectedArticleId: 'selected_article_id',
   Status: 'status',
 } as const;
 
-export type GiftSelectionStatus = 'ACCEPTED' | 'REJECTED';
+type GiftSelectionStatus = 'ACCEPTED' | 'REJECTED';
 
 export class GiftRepositoryImpl {
   constructor(private readonly client: NetworkClient) {}

@@ -20,7 +20,7 @@ interface GiftCarouselProps {
   onGiftSelected: (articleId: GiftId, allGiftsViewed: boolean) => void;
 }
 
-export interface GiftSelectionProps extends GiftCarouselProps {
+interface GiftSelectionProps extends GiftCarouselProps {
   title: string;
   subtitle?: string;
 }

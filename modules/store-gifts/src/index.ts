@@ -1,10 +1,5 @@
 export { GiftArticleCard } from './GiftArticleCard';
-export {
-  GiftParams,
-  GiftPath,
-  GiftRepositoryImpl,
-  GiftRepositoryProviderImpl,
-} from './GiftRepositoryImpl';
+export { GiftRepositoryProviderImpl } from './GiftRepositoryImpl';
 export { GiftSelection } from './GiftSelection';
 export { giftCampaignContext, giftSelectionContext } from './giftAnalytics';
 export {

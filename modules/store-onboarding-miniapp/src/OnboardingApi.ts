@@ -7,7 +7,7 @@ const events = createEvents(
   { onMyProfileNavigate: message<void>(), onUserLogoutRequest: message<void>() },
 );
 
-export type OnboardingEvents = typeof events;
+type OnboardingEvents = typeof events;
 
 export const OnboardingApi = { events: (): OnboardingEvents => events };
 

@@ -35,7 +35,7 @@ const mapToUserSettingsDestinations = ([segment]: DeeplinkSegment[]): MyProfileD
   }
 };
 
-export const mapToMyProfileDestinations = ([
+const mapToMyProfileDestinations = ([
   segment,
   ...rest
 ]: DeeplinkSegment[]): MyProfileDestination[] => {

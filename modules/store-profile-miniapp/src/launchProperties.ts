@@ -12,7 +12,7 @@ export enum MyProfileInitState {
   Start = 'START',
 }
 
-export enum ParcelInitState {
+enum ParcelInitState {
   ParcelScan = 'PARCEL_SCAN',
 }
 

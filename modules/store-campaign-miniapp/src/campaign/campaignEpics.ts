@@ -26,7 +26,7 @@ import {
 
 const CLOSING_ERROR_CODES = ['GIFT_ALREADY_SELECTED', 'GIFT_CAMPAIGN_INACTIVE'];
 
-export const shouldCloseOnError = (error?: LumtorNetworkError): boolean =>
+const shouldCloseOnError = (error?: LumtorNetworkError): boolean =>
   error !== undefined && CLOSING_ERROR_CODES.includes(error.code);
 
 /** Shows a toast unless the campaign closes, in which case the host gets the message. */
@@ -52,7 +52,7 @@ const restartOnReset =
 /** Unsubscribing aborts a request, but the customer's choice should still reach the server. */
 const neverAbort = <Value>() => share<Value>({ resetOnRefCountZero: false });
 
-export const retrieveCampaignEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const retrieveCampaignEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(retrieveCampaign.match),
     switchMap(({ payload: userCampaignId }) =>
@@ -64,7 +64,7 @@ export const retrieveCampaignEpic: AppEpic = (action$, _state$, { repositoryProv
     ),
   );
 
-export const selectArticleEpic: AppEpic = (
+const selectArticleEpic: AppEpic = (
   action$,
   _state$,
   { analyticsHelper, repositoryProvider, toastProvider },
@@ -90,7 +90,7 @@ export const selectArticleEpic: AppEpic = (
     ),
   );
 
-export const onRejectGiftEpic: AppEpic = (
+const onRejectGiftEpic: AppEpic = (
   action$,
   _state$,
   { dialogProvider, translationProvider: { translate } },
@@ -132,7 +132,7 @@ export const onRejectGiftEpic: AppEpic = (
     ),
   );
 
-export const rejectGiftEpic: AppEpic = (action$, _state$, { repositoryProvider, toastProvider }) =>
+const rejectGiftEpic: AppEpic = (action$, _state$, { repositoryProvider, toastProvider }) =>
   action$.pipe(
     filter(rejectGift.match),
     exhaustMap(({ payload: userCampaignId }) =>

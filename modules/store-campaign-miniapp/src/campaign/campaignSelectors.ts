@@ -1,7 +1,7 @@
 import type { RootState } from '../store';
 
 // Plain lookups return stable references. Use `createSelector` only for derived objects and arrays.
-export const selectCampaignScreenState = (state: RootState) => state.campaignScreen;
+const selectCampaignScreenState = (state: RootState) => state.campaignScreen;
 
 export const selectCampaignState = (state: RootState) =>
   selectCampaignScreenState(state).campaignState;

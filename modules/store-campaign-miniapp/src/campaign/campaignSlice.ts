@@ -10,7 +10,7 @@ export interface ChoiceFailure {
   shouldCloseCampaign: boolean;
 }
 
-export interface GiftPick {
+interface GiftPick {
   articleId: GiftId;
   campaign: UserGiftCampaign;
   /** Whether the customer has looked at every gift. */

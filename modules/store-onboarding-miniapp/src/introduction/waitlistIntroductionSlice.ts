@@ -3,7 +3,7 @@ import { type Failure, type NumericAsyncState, numericState } from 'lumtor-store
 import type { RootState } from '../store';
 import type { WaitlistIntro, Wave } from '../waitlist/waitlist';
 
-export interface WaitlistIntroductionData {
+interface WaitlistIntroductionData {
   intro: WaitlistIntro;
   waves: Wave[];
 }
@@ -35,6 +35,4 @@ export const waitlistIntroductionSlice = createSlice({
 export const { retrieveIntro, retrieveIntroFailure, retrieveIntroSuccess } =
   waitlistIntroductionSlice.actions;
 
-export const selectWaitlistIntroductionState = (state: RootState) => state.waitlistIntroduction;
-
-export const selectScreenState = (state: RootState) => selectWaitlistIntroductionState(state).state;
+export const selectScreenState = (state: RootState) => state.waitlistIntroduction.state;

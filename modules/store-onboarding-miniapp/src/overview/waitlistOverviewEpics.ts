@@ -78,13 +78,13 @@ const fetchWaves = ({ analyticsHelper, repositoryProvider }: Dependencies): Obse
   );
 };
 
-export const retrieveWaitlistDataEpic: AppEpic = (action$) =>
+const retrieveWaitlistDataEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(retrieveWaitlistData.match),
     concatMap(() => [retrievePosition(), retrieveWaves()]),
   );
 
-export const retrievePositionEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const retrievePositionEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(retrievePosition.match),
     switchMap(() =>
@@ -94,13 +94,13 @@ export const retrievePositionEpic: AppEpic = (action$, _state$, { repositoryProv
     ),
   );
 
-export const retrieveWavesEpic: AppEpic = (action$, _state$, dependencies) =>
+const retrieveWavesEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(retrieveWaves.match),
     switchMap(() => fetchWaves(dependencies)),
   );
 
-export const selectWaitSoftenerEpic: AppEpic = (action$, _state$, dependencies) => {
+const selectWaitSoftenerEpic: AppEpic = (action$, _state$, dependencies) => {
   const { analyticsHelper, repositoryProvider, toastProvider, translationProvider } = dependencies;
 
   /** The customer has picked elsewhere. Reloads in place first, so the carousel closes on that gift. */
@@ -139,7 +139,7 @@ export const selectWaitSoftenerEpic: AppEpic = (action$, _state$, dependencies) 
   );
 };
 
-export const acceptConsentRequestEpic: AppEpic = (
+const acceptConsentRequestEpic: AppEpic = (
   action$,
   state$,
   { analyticsHelper, repositoryProvider, toastProvider },
@@ -170,7 +170,7 @@ export const acceptConsentRequestEpic: AppEpic = (
   );
 };
 
-export const logoutEpic: AppEpic = (action$, _state$, dependencies) =>
+const logoutEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(logoutUser.match),
     exhaustMap(() =>
@@ -178,7 +178,7 @@ export const logoutEpic: AppEpic = (action$, _state$, dependencies) =>
     ),
   );
 
-export const redirectToMyProfileEpic: AppEpic = (action$, _state$, { onboardingEvents }) =>
+const redirectToMyProfileEpic: AppEpic = (action$, _state$, { onboardingEvents }) =>
   action$.pipe(
     filter(redirectToMyProfile.match),
     tap(() => onboardingEvents.emitOnMyProfileNavigate()),

@@ -4,7 +4,7 @@ import { isFeatureEnabled } from 'lumtor-store-core';
 import type { RootState } from '../store';
 import { type Wave, WaveStatus } from '../waitlist/waitlist';
 
-export const selectWaitlistOverviewState = (state: RootState) => state.waitlistOverview;
+const selectWaitlistOverviewState = (state: RootState) => state.waitlistOverview;
 
 export const selectScreenState = (state: RootState) => selectWaitlistOverviewState(state).state;
 

@@ -9,7 +9,7 @@ import type { ConsentRequest, LumtorNetworkError } from 'lumtor-store-core';
 import type { GiftId } from 'lumtor-store-gifts';
 import { type WaitlistPosition, type Wave, WaveStatus } from '../waitlist/waitlist';
 
-export interface WaitlistOverviewData {
+interface WaitlistOverviewData {
   /** In the server's order, oldest first. */
   waves: Wave[];
   featureFlags?: { name: string }[];
@@ -17,7 +17,7 @@ export interface WaitlistOverviewData {
   consentRequest?: ConsentRequest;
 }
 
-export interface WaitSoftenerPick {
+interface WaitSoftenerPick {
   wave: Wave;
   waitSoftenerId: GiftId;
   /** Whether the customer has looked at every gift. */

@@ -59,7 +59,7 @@ interface SlideState {
   isVisible: boolean;
 }
 
-export const createAnimationController = (
+const createAnimationController = (
   slidesLength: number,
   stopOnSlideDuration: number,
   transitionDuration: number,

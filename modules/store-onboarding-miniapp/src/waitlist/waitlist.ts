@@ -42,11 +42,11 @@ export const WaitlistPositionSchema = v.looseObject({
 
 export type WaitlistPosition = v.InferOutput<typeof WaitlistPositionSchema>;
 
-export enum WaitSoftenerErrorCode {
+enum WaitSoftenerErrorCode {
   WaitSoftenerAlreadySelected = 'WAITSOFTENER_ALREADY_SELECTED',
 }
 
-export const isWaitSoftenerError = (body: unknown): body is LumtorNetworkError =>
+const isWaitSoftenerError = (body: unknown): body is LumtorNetworkError =>
   isLumtorNetworkError(body);
 
 export const isAlreadySelectedError = (body: unknown): boolean =>

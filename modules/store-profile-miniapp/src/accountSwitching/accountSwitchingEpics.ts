@@ -9,7 +9,7 @@ const { actions } = accountSwitchingSlice;
 /** What the sign-in stores when it could not read the session's token. */
 const UNKNOWN_TOKEN = 'unknown token';
 
-export const loadAccountSwitchingDataEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const loadAccountSwitchingDataEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.loadAccountSwitchingData.match),
     switchMap(() =>
@@ -31,7 +31,7 @@ export const loadAccountSwitchingDataEpic: AppEpic = (action$, _state$, { reposi
 
 const reload = () => actions.loadAccountSwitchingData();
 
-export const deleteAccountSwitchinDataEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const deleteAccountSwitchinDataEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.deleteAccountSwitchingDataWithTheEmail.match),
     switchMap(({ payload: email }) =>
@@ -41,7 +41,7 @@ export const deleteAccountSwitchinDataEpic: AppEpic = (action$, _state$, { repos
     ),
   );
 
-export const enableAccountSwitchingEpic: AppEpic = (
+const enableAccountSwitchingEpic: AppEpic = (
   action$,
   _state$,
   { profileEvents, repositoryProvider },
@@ -113,7 +113,7 @@ const switchAccount = async (dependencies: Dependencies, email: string) => {
   return actions.switchToAccountWithTheEmailFailure();
 };
 
-export const switchToAccountWithTheEmailEpic: AppEpic = (action$, _state$, dependencies) =>
+const switchToAccountWithTheEmailEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(actions.switchToAccountWithTheEmail.match),
     // A second switch would take half-switched sessions for the ones to roll back to.

@@ -28,7 +28,5 @@ export const accountSwitchingSlice = createSlice({
   },
 });
 
-export const selectAccountSwitchingState = (state: RootState) => state.accountSwitching;
-
 export const selectAccountSwitchingScreenState = (state: RootState) =>
-  selectAccountSwitchingState(state).screenState;
+  state.accountSwitching.screenState;

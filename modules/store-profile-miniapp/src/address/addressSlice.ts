@@ -34,7 +34,7 @@ export const addressSlice = createSlice({
   },
 });
 
-export const selectAddressState = (state: RootState) => state.address.address;
+const selectAddressState = (state: RootState) => state.address.address;
 
 export const selectIsLoading = (state: RootState) => isLoading(selectAddressState(state));
 

@@ -9,7 +9,7 @@ import { myProfileSlice } from './myProfileSlice';
 
 const { actions } = myProfileSlice;
 
-export const submitDeleteAccountEpic: AppEpic = (
+const submitDeleteAccountEpic: AppEpic = (
   action$,
   _state$,
   { profileEvents, repositoryProvider, toastProvider },

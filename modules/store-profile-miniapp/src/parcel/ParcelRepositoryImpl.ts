@@ -14,7 +14,7 @@ export enum ParcelErrorCode {
 export const isParcelError = (error: unknown): error is LumtorNetworkError =>
   isLumtorNetworkError(error) && Object.values<string>(ParcelErrorCode).includes(error.code);
 
-export enum ParcelRepositoryParams {
+enum ParcelRepositoryParams {
   Barcode = 'barcode',
   HandlerId = 'handler_id',
 }

@@ -32,6 +32,4 @@ export const barcodeScanningSlice = createSlice({
   },
 });
 
-export const selectBarcodeScanningState = (state: RootState) => state.barcodeScanning;
-
-export const selectScreenState = (state: RootState) => selectBarcodeScanningState(state).state;
+export const selectScreenState = (state: RootState) => state.barcodeScanning.state;

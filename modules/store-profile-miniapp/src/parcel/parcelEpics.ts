@@ -13,7 +13,7 @@ const refusalDialogs: Partial<Record<string, 'BarcodePickedUpDialog' | 'BarcodeR
   [ParcelErrorCode.BarcodeRejected]: 'BarcodeRejectedDialog',
 };
 
-export const mapRegisterParcelErrorToDialog = (
+const mapRegisterParcelErrorToDialog = (
   { serverError }: Failure,
   { translate }: TranslationProviderImpl,
 ) => {

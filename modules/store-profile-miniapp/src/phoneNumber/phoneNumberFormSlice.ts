@@ -27,10 +27,7 @@ export const phoneNumberFormSlice = createSlice({
   },
 });
 
-export const selectPhoneNumberFormState = (state: RootState) => state.phoneNumberForm;
-
-export const selectPhoneNumbeScreenState = (state: RootState) =>
-  selectPhoneNumberFormState(state).state;
+export const selectPhoneNumbeScreenState = (state: RootState) => state.phoneNumberForm.state;
 
 export const selectIsPhoneVerificationEnabled = (state: RootState) => {
   const flags = selectFeatureFlags(state);

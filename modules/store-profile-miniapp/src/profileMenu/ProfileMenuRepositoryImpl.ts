@@ -11,7 +11,7 @@ import {
 import { defer, lastValueFrom, type Observable } from 'rxjs';
 import * as v from 'valibot';
 
-export enum ProfileMenuPath {
+enum ProfileMenuPath {
   GetProfile = 'profile-menu?fetch_mgm=true',
   Avatar = 'profile-menu/avatar',
   Avatars = 'profile-menu/avatars',

@@ -6,11 +6,7 @@ import { profileMenuSlice } from './profileMenuSlice';
 
 const { actions } = profileMenuSlice;
 
-export const retrieveProfileMenuScreenDataEpic: AppEpic = (
-  action$,
-  _state$,
-  { repositoryProvider },
-) =>
+const retrieveProfileMenuScreenDataEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.retrieveProfileMenuScreenData.match),
     switchMap(() =>
@@ -32,7 +28,7 @@ export const retrieveProfileMenuScreenDataEpic: AppEpic = (
     ),
   );
 
-export const onHighlightOpenedEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const onHighlightOpenedEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.onHighlightOpened.match),
     switchMap(({ payload }) =>

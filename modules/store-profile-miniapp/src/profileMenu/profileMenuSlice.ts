@@ -8,7 +8,7 @@ import {
 import type { RootState } from '../store';
 import type { ProfileMenuHighlight, ProfileMenuResponse } from './ProfileMenuRepositoryImpl';
 
-export interface ProfileMenuState {
+interface ProfileMenuState {
   screenState: NumericAsyncState<ProfileMenuResponse>;
   /** The highlights that the customer has opened. */
   highlightMemory: NumericAsyncState<ProfileMenuHighlight[]>;
@@ -44,7 +44,7 @@ export const profileMenuSlice = createSlice({
   },
 });
 
-export const selectProfileMenuState = (state: RootState) => state.profileMenu;
+const selectProfileMenuState = (state: RootState) => state.profileMenu;
 
 export const selectProfileMenuScreenState = (state: RootState) =>
   selectProfileMenuState(state).screenState;

@@ -75,7 +75,7 @@ const onAvatarUpdate = ({ profileEvents }: Dependencies, avatar: UserAvatar | un
 // `exhaustMap`: while a picker is open, Android cancels a second one at once, and `switchMap` would
 // then drop the photo from the first.
 
-export const pickImageFromLibraryEpic: AppEpic = (
+const pickImageFromLibraryEpic: AppEpic = (
   action$,
   _state$,
   { repositoryProvider: { imagePickerRepository, permissionRepository } },
@@ -92,7 +92,7 @@ export const pickImageFromLibraryEpic: AppEpic = (
     ),
   );
 
-export const takeCameraImageEpic: AppEpic = (
+const takeCameraImageEpic: AppEpic = (
   action$,
   _state$,
   { repositoryProvider: { imagePickerRepository, permissionRepository } },
@@ -106,13 +106,13 @@ export const takeCameraImageEpic: AppEpic = (
     ),
   );
 
-export const imagePickedEpic: AppEpic = (action$) =>
+const imagePickedEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(actions.imagePicked.match),
     map(({ payload }) => actions.uploadImage(payload)),
   );
 
-export const uploadImageEpic: AppEpic = (action$, _state$, dependencies) =>
+const uploadImageEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(actions.uploadImage.match),
     switchMap(({ payload }) => {
@@ -149,7 +149,7 @@ export const uploadImageEpic: AppEpic = (action$, _state$, dependencies) =>
 // The three epics that save an avatar use `mergeMap`: the repository sends their requests in order,
 // and every response is the avatar that the server holds at that moment.
 
-export const uploadImageSuccessEpic: AppEpic = (action$, _state$, dependencies) =>
+const uploadImageSuccessEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(actions.uploadImageSuccess.match),
     mergeMap(({ payload }) =>
@@ -167,7 +167,7 @@ export const uploadImageSuccessEpic: AppEpic = (action$, _state$, dependencies) 
     ),
   );
 
-export const updateAvatarEpic: AppEpic = (action$, _state$, dependencies) =>
+const updateAvatarEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(actions.updateAvatar.match),
     mergeMap(({ payload: imageId }) =>
@@ -196,7 +196,7 @@ const removePhoto = (dependencies: Dependencies) =>
     ),
   );
 
-export const acceptDeleteAvatarDialogEpic: AppEpic = (action$, state$, dependencies) =>
+const acceptDeleteAvatarDialogEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     filter(actions.acceptDeleteDialog.match),
     mergeMap(() => {
@@ -211,13 +211,13 @@ export const acceptDeleteAvatarDialogEpic: AppEpic = (action$, state$, dependenc
     }),
   );
 
-export const uploadImageFailureEpic: AppEpic = (action$) =>
+const uploadImageFailureEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(actions.uploadImageFailure.match),
     map(() => actions.setIsBottomSheetVisible(false)),
   );
 
-export const deleteAvatarEpic: AppEpic = (action$) =>
+const deleteAvatarEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(actions.deleteAvatar.match),
     mergeMap(() => [
@@ -226,7 +226,7 @@ export const deleteAvatarEpic: AppEpic = (action$) =>
     ]),
   );
 
-export const retrieveAvatarsEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const retrieveAvatarsEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.retrieveAvatars.match),
     switchMap(() =>
@@ -236,7 +236,7 @@ export const retrieveAvatarsEpic: AppEpic = (action$, _state$, { repositoryProvi
     ),
   );
 
-export const selectLumtorAvatarEpic: AppEpic = (action$, state$, { analyticsHelper }) =>
+const selectLumtorAvatarEpic: AppEpic = (action$, state$, { analyticsHelper }) =>
   action$.pipe(
     filter(actions.selectLumtorAvatar.match),
     switchMap(({ payload: { imageId, name } }) => {
@@ -256,18 +256,14 @@ export const selectLumtorAvatarEpic: AppEpic = (action$, state$, { analyticsHelp
 
 const hidePermissionDialog = () => actions.setRejectedPermissionDialog({ isVisible: false });
 
-export const onRejectedPermissionDialogAcceptEpic: AppEpic = (
-  action$,
-  _state$,
-  { repositoryProvider },
-) =>
+const onRejectedPermissionDialogAcceptEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.onRejectedPermissionDialogAccept.match),
     tap(() => repositoryProvider.permissionRepository.openSettings()),
     map(hidePermissionDialog),
   );
 
-export const onRejectedPermissionDialogCancel: AppEpic = (action$) =>
+const onRejectedPermissionDialogCancel: AppEpic = (action$) =>
   action$.pipe(filter(actions.onRejectedPermissionDialogCancel.match), map(hidePermissionDialog));
 
 export const profilePictureEpics = combineEpics(

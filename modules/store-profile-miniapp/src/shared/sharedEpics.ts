@@ -27,7 +27,7 @@ export const fetchUser = (state: RootState) => {
   return user ? actions.retrieveUserSuccess(user) : actions.retrieveUser();
 };
 
-export const logoutEpic: AppEpic = (action$, _state$, dependencies) =>
+const logoutEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(actions.logout.match),
     exhaustMap(() =>
@@ -35,7 +35,7 @@ export const logoutEpic: AppEpic = (action$, _state$, dependencies) =>
     ),
   );
 
-export const retrieveAddressSpecificationEpic: AppEpic = (
+const retrieveAddressSpecificationEpic: AppEpic = (
   action$,
   state$,
   { repositoryProvider: { userRepository } },
@@ -69,7 +69,7 @@ export const retrieveAddressSpecificationEpic: AppEpic = (
     }),
   );
 
-export const retrieveAvatarEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
+const retrieveAvatarEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.retrieveAvatar.match),
     switchMap(() =>
@@ -84,7 +84,7 @@ export const retrieveAvatarEpic: AppEpic = (action$, state$, { repositoryProvide
     ),
   );
 
-export const retrieveProfileMenuEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const retrieveProfileMenuEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.retrieveUserProfile.match),
     switchMap(() =>
@@ -99,7 +99,7 @@ export const retrieveProfileMenuEpic: AppEpic = (action$, _state$, { repositoryP
     ),
   );
 
-export const retrieveUserEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const retrieveUserEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.retrieveUser.match),
     switchMap(() =>
@@ -109,7 +109,7 @@ export const retrieveUserEpic: AppEpic = (action$, _state$, { repositoryProvider
     ),
   );
 
-export const setPickerLocationEpic: AppEpic = (action$, state$, { analyticsHelper }) =>
+const setPickerLocationEpic: AppEpic = (action$, state$, { analyticsHelper }) =>
   action$.pipe(
     filter(locationPickerSlice.actions.setPickerLocation.match),
     map(({ payload: { latitude, longitude } }) => {

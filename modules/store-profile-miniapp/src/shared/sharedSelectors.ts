@@ -8,8 +8,6 @@ export type AvatarSource =
 
 const NO_FLAGS: NonNullable<User['featureToggles']> = [];
 
-export const selectSharedState = (state: RootState) => state.shared;
-
 export const selectProfileMenu = (state: RootState) => state.shared.userProfile;
 
 export const selectUserProfile = ({ shared: { userProfile } }: RootState) =>
