@@ -317,6 +317,13 @@ describe('a provider’s page', () => {
     expect(ledger()).toEqual(['charge']);
   });
 
+  test('that was left unpaid can be opened again', async () => {
+    await goToBank();
+    fireEvent.press(await findPayButton());
+    await waitFor(() => expect(host.received('openUrl')).toHaveLength(2));
+    expect(bodiesOf('cart/checkout/order/order-2/status')).toHaveLength(1);
+  });
+
   test('keeps the order from being cancelled', async () => {
     await goToBank();
     closeSheet();

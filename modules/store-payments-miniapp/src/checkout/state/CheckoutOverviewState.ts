@@ -68,8 +68,9 @@ export interface CheckoutOverviewState {
 
   /** An initiation was lost, and no status check has shown since that nothing was charged. */
   isInitiationInDoubt: boolean;
-  /** The customer may have paid there, even if the return link never came. */
   hasOpenedProviderPage: boolean;
+  /** The customer may have paid on the provider's page, even if the return link never came. */
+  isProviderPaymentOpen: boolean;
   /** A dismissal or cancellation is running or over. */
   isLeaving: boolean;
   isScreenUnmounted: boolean;
@@ -110,11 +111,13 @@ export const canPay = (state: CheckoutOverviewState): boolean =>
 
 /** Pay and Retry may only ask for the status. */
 export const needsStatusCheck = (state: CheckoutOverviewState): boolean =>
-  state.isInitiationInDoubt || state.checkoutStatusRetrieval.state === 'error';
+  state.isInitiationInDoubt ||
+  state.isProviderPaymentOpen ||
+  state.checkoutStatusRetrieval.state === 'error';
 
-/** The status check was only a precaution: unless it finds the checkout paid, a payment follows. */
+/** The status check is only a precaution: unless it finds the checkout paid, a payment follows. */
 export const canPayAfterStatusCheck = (state: CheckoutOverviewState): boolean =>
-  state.hasOpenedProviderPage && !state.isInitiationInDoubt;
+  state.isProviderPaymentOpen && !state.isInitiationInDoubt;
 
 export const canInitiate = (state: CheckoutOverviewState): boolean =>
   canPay(state) && !mayBeCharged(state) && !needsStatusCheck(state);

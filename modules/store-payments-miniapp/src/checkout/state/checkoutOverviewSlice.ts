@@ -32,6 +32,7 @@ const initialState: CheckoutOverviewState = {
   checkoutStatusRetrievalRetryCount: 0,
   isInitiationInDoubt: false,
   hasOpenedProviderPage: false,
+  isProviderPaymentOpen: false,
   isLeaving: false,
   isScreenUnmounted: false,
 };
@@ -46,6 +47,7 @@ const getInitiationDialog = (error: PaymentInitiationError): CheckoutDialog | un
 /** Nothing was charged, so the customer may pay again. */
 const endDoubt = (state: CheckoutOverviewState) => {
   state.isInitiationInDoubt = false;
+  state.isProviderPaymentOpen = false;
   state.paymentInitiation = { state: 'default' };
 };
 
@@ -129,6 +131,7 @@ export const checkoutOverviewSlice = createSlice({
     providerPageOpened(state) {
       state.paymentRedirectionURL = undefined;
       state.hasOpenedProviderPage = true;
+      state.isProviderPaymentOpen = true;
     },
     providerPageFailed(state) {
       state.paymentRedirectionURL = undefined;
@@ -169,6 +172,7 @@ export const checkoutOverviewSlice = createSlice({
     retrieveCheckoutStatusSuccess(state, { payload: status }: PayloadAction<CheckoutStatus>) {
       state.checkoutStatusRetrieval = { state: 'success', value: status };
       state.checkoutStatusRetrievalRetryCount = 0;
+      state.isProviderPaymentOpen = false;
       if (status !== CheckoutStatus.Failed) return;
       endDoubt(state);
       state.dialog = 'initiationError';

@@ -75,12 +75,9 @@ const payEpic: AppEpic = (action$, state$) =>
         return showConnectionDialog();
       }
       if (checkout.completionPayload) return completePayment(checkout.completionPayload);
-      if (needsStatusCheck(checkout) || checkout.hasOpenedProviderPage) {
-        return retrieveCheckoutStatus(appInput);
-      }
-      return selectIsOrderChanging(state$.value)
-        ? hideDialog()
-        : initiatePayment(getCheckoutMode(appInput));
+      if (selectIsOrderChanging(state$.value)) return hideDialog();
+      if (needsStatusCheck(checkout)) return retrieveCheckoutStatus(appInput);
+      return initiatePayment(getCheckoutMode(appInput));
     }),
   );
 
