@@ -243,30 +243,46 @@ test.describe('a bottom sheet', () => {
     ),
   });
   const content = (page: Page) => page.getByTestId('LumtorPageBottomSheet.Content');
-  const expectContentAboveFooter = (page: Page) =>
-    expect
-      .poll(async () => (await frame(page, 'footer')).y - (await frameOf(content(page))).bottom)
-      .toBe(0);
 
   test('is as tall as its content, above its footer', async ({ page }) => {
     await openPage(page, sheet(3), { presentationMode: 'MODAL_OVER_CONTEXT' });
     await expect(content(page)).toBeVisible();
-    await expectContentAboveFooter(page);
+    await expect
+      .poll(async () => (await frame(page, 'footer')).y - (await frameOf(content(page))).bottom)
+      .toBe(0);
     expect((await frameOf(content(page))).height).toBe(220);
     expect((await frame(page, 'footer')).height).toBe(64);
   });
 
-  test('scrolls to content that does not fit', async ({ page }) => {
-    const session = await page.context().newCDPSession(page);
-    await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 47, bottom: 34 } });
-    await openPage(page, { ...sheet(14), header: { type: 'DEFAULT', title: 'Options' } });
-    await expect.poll(async () => (await frameOf(content(page))).y).toBeLessThan(120);
-    await expectContentAboveFooter(page);
-    const last = page.getByTestId('row-13');
-    await expect(last).not.toBeInViewport();
-    await expect(async () => {
-      await drag(page, [180, 480], [0, -300]);
-      expect((await frameOf(last)).bottom).toBeLessThanOrEqual((await frame(page, 'footer')).y);
-    }).toPass({ timeout: 10_000 });
-  });
+  for (const [height, top] of [
+    [undefined, 24],
+    [400, 812 - 64 - 400],
+  ] as const) {
+    test(`of height ${height} scrolls to its end and back, then closes`, async ({ page }) => {
+      const { body, presentation } = sheet(14);
+      await openPage(page, {
+        body,
+        header: { type: 'DEFAULT', title: 'Options' },
+        presentation: { ...presentation, height },
+      });
+      const first = page.getByTestId('row-0');
+      const last = page.getByTestId('row-13');
+      const dragUntil = (from: number, to: number, isDone: () => Promise<void>) =>
+        expect(async () => {
+          await drag(page, [180, from], [0, to - from]);
+          await isDone();
+        }).toPass({ timeout: 15_000 });
+
+      await expect.poll(async () => (await frameOf(content(page))).y).toBe(top);
+      const { y } = await frameOf(first);
+      await dragUntil(700, 400, async () =>
+        expect((await frameOf(last)).bottom).toBeLessThanOrEqual((await frame(page, 'footer')).y),
+      );
+      await dragUntil(400, 600, async () =>
+        expect((await frameOf(first)).y).toBeGreaterThanOrEqual(y),
+      );
+      await expect.poll(async () => (await frameOf(first)).y).toBe(y);
+      await dragUntil(top + 60, 800, () => expect(content(page)).toBeHidden({ timeout: 1000 }));
+    });
+  }
 });

@@ -51,6 +51,8 @@ export interface BottomSheetProps {
   renderFooter?: () => ReactNode;
   /** "fill_height" takes the full height; any other value fits the content. */
   sizingMode?: string;
+  /** Of the whole sheet, with its handle and footer. Taller content scrolls. */
+  maxHeight?: number;
   /** Whether the user or `ref.close()` may close it. */
   enableDismiss?: boolean;
   showBackdrop?: boolean;
@@ -101,6 +103,7 @@ export const BottomSheet = ({
   footerBackgroundColor = 'white',
   isFocused = true,
   keyboardShouldPersistTaps,
+  maxHeight,
   onClose,
   onOpen,
   ref,
@@ -188,6 +191,7 @@ export const BottomSheet = ({
           enablePanDownToClose={enableDismiss}
           footerComponent={FooterSlot}
           handleComponent={BottomSheetIndicator}
+          maxDynamicContentSize={maxHeight}
           onChange={(index) => {
             if (index === 0) onOpen?.();
           }}

@@ -1,7 +1,6 @@
 import {
   BottomSheet,
   type BottomSheetMethods,
-  GestureScrollView,
   removeMarkdownTags,
   SHEET_HANDLE_HEIGHT,
 } from 'lumtor-store-design-system';
@@ -50,8 +49,6 @@ export const LumtorPageBottomSheet = ({
   const [footerSize, setFooterSize] = useUniqueState<Size | undefined>(undefined);
   const [measuredHeaderHeight, setHeaderHeight] = useState<number>();
   const headerHeight = header ? measuredHeaderHeight : 0;
-  // The body can outgrow its measurement, for example when a suspense slot has loaded.
-  const [shownBodyHeight, setShownBodyHeight] = useState(0);
   const contentOffsetY = useSharedValue(0);
 
   const sheet = useRef<BottomSheetMethods>(null);
@@ -109,12 +106,10 @@ export const LumtorPageBottomSheet = ({
   const footerHeight = footer ? footerSize?.height : 0;
   const renderSheet = () => {
     if (!isBodyMeasured || footerHeight === undefined) return undefined;
-    // What is taller would end behind the footer, where it cannot be scrolled into view.
-    const chrome = insets.top + SHEET_HANDLE_HEIGHT + footerHeight + insets.bottom;
-    const available = Math.max(pageSize.height - chrome, 0);
+    const chrome = SHEET_HANDLE_HEIGHT + footerHeight + insets.bottom;
+    const available = Math.max(pageSize.height - insets.top - chrome, 0);
+    const maxHeight = Math.min(toNumber(fixedHeight) || available, available);
     const fillsPage = body.type === 'BLOCK' && body.size?.mainAxis != null;
-    const contentHeight = fillsPage ? pageSize.height : Math.max(bodySize.height, shownBodyHeight);
-    const height = Math.min(toNumber(fixedHeight) || contentHeight, available);
 
     return (
       <BottomSheet
@@ -122,21 +117,17 @@ export const LumtorPageBottomSheet = ({
         animateBackdropPresentation={false}
         avoidKeyboard
         keyboardShouldPersistTaps="handled"
+        maxHeight={maxHeight + chrome}
         onClose={onClose}
         ref={sheet}
         renderContent={() => (
-          <GestureScrollView
-            keyboardShouldPersistTaps="handled"
-            nestedScrollEnabled
-            onContentSizeChange={(_width, shownHeight) => setShownBodyHeight(shownHeight)}
-            // While all of it fits, a drag on the content moves the sheet.
-            scrollEnabled={shownBodyHeight > height + 1}
-            style={[styles.content, { height }]}
+          <View
+            style={{ minHeight: fixedHeight || fillsPage ? maxHeight : undefined }}
             testID={testIDs.Content}
           >
             {headerView}
             {renderTree(body, bodySize)}
-          </GestureScrollView>
+          </View>
         )}
         renderFooter={
           footer && footerHeight > 0
@@ -232,7 +223,6 @@ const SheetTree = ({
 };
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 0, flexShrink: 0 },
   invisible: { ...StyleSheet.absoluteFill, opacity: 0, overflow: 'hidden', pointerEvents: 'none' },
   measurer: { left: 0, position: 'absolute', right: 0, top: 0 },
   page: { flex: 1 },

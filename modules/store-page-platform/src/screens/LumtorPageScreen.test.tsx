@@ -131,23 +131,20 @@ describe('a bottom-sheet page', () => {
   const { BodyMeasurer, Content, FooterMeasurer, PageMeasurer } = LumtorPageTestIDs.BottomSheet;
 
   it.each([
-    [300, undefined, 300],
-    [300, 500, 500],
-    [900, undefined, 800 - 24 - 80],
-  ])(
-    'with a body of %d and height %p is %d high, and runs onMount once',
-    (body, height, expected) => {
-      const { onZMLAction } = showPage({
-        body: block('root', [leaf('a', { onMount })]),
-        presentation: { type: 'BOTTOM_SHEET', footer: leaf('footer'), height },
-      });
-      layOut(PageMeasurer, 800);
-      layOut(BodyMeasurer, body);
-      layOut(FooterMeasurer, 80);
-      expect(screen.getByTestId(Content)).toHaveStyle({ height: expected });
-      expect(onZMLAction).toHaveBeenCalledTimes(1);
-    },
-  );
+    [undefined, undefined],
+    [500, 500],
+    [5000, 800 - 24 - 80],
+  ])('with the height %p has at least %p for its body, and runs onMount once', (height, room) => {
+    const { onZMLAction } = showPage({
+      body: block('root', [leaf('a', { onMount })]),
+      presentation: { type: 'BOTTOM_SHEET', footer: leaf('footer'), height },
+    });
+    layOut(PageMeasurer, 800);
+    layOut(BodyMeasurer, 300);
+    layOut(FooterMeasurer, 80);
+    expect(screen.getByTestId(Content)).toHaveStyle({ minHeight: room });
+    expect(onZMLAction).toHaveBeenCalledTimes(1);
+  });
 
   it.each([
     ['its backdrop', 'BottomSheet.Backdrop', ['COPY']],
