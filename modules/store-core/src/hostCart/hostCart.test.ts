@@ -45,6 +45,8 @@ describe('LegacyCartRepositoryImpl', () => {
         items: [null, { id: '1', displayPrice: 119, items: [7, { ...milk, decorators: [null] }] }],
         decoratorOverrides: { milk: [{ type: 'NEW_KIND' }], oats: null },
         fees: [{ amount: '199' }],
+        // Rendering an object as text would throw.
+        basketSections: [{ title: {}, groups: [{ id: 'a', title: 'Soup', button: { text: [] } }] }],
         checkoutTotalPrice: null,
       }),
     );
@@ -52,6 +54,7 @@ describe('LegacyCartRepositoryImpl', () => {
       items: [{ id: '1', displayPrice: 119, items: [{ ...milk, decorators: [] }] }],
       decoratorOverrides: { milk: [{ type: 'NEW_KIND' }] },
       fees: [],
+      basketSections: [{ groups: [{ id: 'a', title: 'Soup' }] }],
     });
   });
 

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { arrayOf, arrayOrEmpty, maybe, parseOrThrow, recordOf } from '../schema';
+import { arrayOf, arrayOrEmpty, maybe, maybeString, parseOrThrow, recordOf } from '../schema';
 import { isRecord } from '../utils';
 import type { LegacyCart } from './LegacyCart';
 
@@ -8,11 +8,20 @@ const numberOrZero = v.fallback(v.number(), 0);
 const objects = maybe(arrayOf(v.looseObject({})));
 
 const Decorators = arrayOf(
-  v.looseObject({ type: v.string(), quantity: maybeNumber, replacements: objects }),
+  v.looseObject({
+    type: v.string(),
+    quantity: maybeNumber,
+    text: maybeString,
+    label: maybeString,
+    unitQuantityText: maybeString,
+    explanation: maybe(v.looseObject({ shortExplanation: maybeString })),
+    replacements: objects,
+  }),
 );
 
 const Article = v.looseObject({
   id: v.string(),
+  name: maybeString,
   imageIds: maybe(arrayOf(v.string())),
   decorators: maybe(Decorators),
   sellingUnitContextsForMutations: objects,
@@ -25,7 +34,14 @@ export const OrderLineSchema = v.looseObject({
   items: arrayOrEmpty(Article),
 });
 
-/** Checks what the app iterates over or calculates with; display-only fields pass through. */
+const Group = v.looseObject({
+  title: maybeString,
+  subtitle: maybeString,
+  preTitle: maybeString,
+  button: maybe(v.looseObject({ text: v.string() })),
+});
+
+/** Checks what the app renders, iterates over or calculates with; other fields pass through. */
 const LegacyCartSchema = v.pipe(
   // `looseObject` alone accepts an array, which would empty the cart.
   v.custom<Record<string, unknown>>(isRecord, 'must be an object'),
@@ -37,12 +53,20 @@ const LegacyCartSchema = v.pipe(
     totalSavings: maybeNumber,
     totalDeposit: maybeNumber,
     depositBreakdown: maybe(arrayOf(v.looseObject({ value: v.number(), count: v.number() }))),
-    fees: maybe(arrayOf(v.looseObject({ amount: v.number() }))),
+    fees: maybe(arrayOf(v.looseObject({ name: maybeString, amount: v.number() }))),
     deliverySlots: maybe(arrayOf(v.looseObject({ slotId: v.string() }))),
     selectedSlot: maybe(v.looseObject({})),
-    basketSections: maybe(arrayOf(v.looseObject({ groups: arrayOrEmpty(v.looseObject({})) }))),
+    basketSections: maybe(
+      arrayOf(v.looseObject({ title: maybeString, groups: arrayOrEmpty(Group) })),
+    ),
     promoProgress: maybe(
-      v.looseObject({ productIds: maybe(arrayOf(v.string())), bundleProducts: objects }),
+      v.looseObject({
+        label: maybeString,
+        description: maybeString,
+        productIds: maybe(arrayOf(v.string())),
+        bundleProducts: objects,
+        button: maybe(v.looseObject({ text: v.string() })),
+      }),
     ),
   }),
 );
