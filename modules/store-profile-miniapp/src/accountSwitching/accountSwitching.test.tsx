@@ -4,7 +4,7 @@ import {
   LocaleApiRequestsProxyImpl,
   SessionManager,
 } from 'lumtor-store-core';
-import { pressId } from 'lumtor-store-testing';
+import { pressId, typeInto } from 'lumtor-store-testing';
 import { lastValueFrom, throwError } from 'rxjs';
 import { expectGenericToast, setUpProfile } from '../testing/setUpProfile';
 
@@ -91,6 +91,19 @@ test('an account without a token is not switched to, but can be deleted', async 
     ).not.toBeOnTheScreen(),
   );
   expect(heard('updateUserSessionNative')).toEqual([]);
+});
+
+test('a deleted account is forgotten', async () => {
+  await open();
+  fireEvent.press(screen.getByLabelText('Back'));
+  await pressId('UserMenu.Overview.ProfilePhotoButton');
+  await pressId('Profile.MyProfile.DeleteAccountButton');
+  await typeInto('Entry.Password.Textfield', 'pannenkoek');
+  await pressId('ConfirmationDialog.Button2');
+  await waitFor(async () => {
+    const accounts = await lastValueFrom(repository.getAllAccountSwitchingData());
+    expect(accounts.map(({ email }) => email)).toEqual(['jonas@example.com']);
+  });
 });
 
 test('adding an account arms the store before it asks the host for the sign-in', async () => {

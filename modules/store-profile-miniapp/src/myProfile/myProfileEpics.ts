@@ -1,8 +1,9 @@
 import { combineEpics, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
 import { isConflictRequestError, isInvalidCredentialsError } from 'lumtor-store-core';
-import { filter, mergeMap, switchMap, tap } from 'rxjs';
+import { filter, map, mergeMap, switchMap, tap } from 'rxjs';
+import { accountSwitchingSlice } from '../accountSwitching/accountSwitchingSlice';
 import { fetchUser } from '../shared/sharedEpics';
-import { selectUserProfile } from '../shared/sharedSelectors';
+import { selectUserContactEmail, selectUserProfile } from '../shared/sharedSelectors';
 import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic, RootState } from '../store';
 import { myProfileSlice } from './myProfileSlice';
@@ -33,6 +34,15 @@ const submitDeleteAccountEpic: AppEpic = (
     ),
   );
 
+/** Otherwise the customer could still switch to the deleted account, whose token no longer works. */
+const forgetDeletedAccountEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(actions.deleteAccountSuccess.match),
+    map(() => selectUserContactEmail(state$.value)),
+    filter((email) => email !== undefined),
+    map(accountSwitchingSlice.actions.deleteAccountSwitchingDataWithTheEmail),
+  );
+
 const fetchAvatar = (state: RootState) => {
   const userProfile = selectUserProfile(state);
   return userProfile
@@ -46,4 +56,8 @@ export const retrieveMyProfileDataEpic: AppEpic = (action$, state$) =>
     mergeMap(() => [fetchUser(state$.value), fetchAvatar(state$.value)]),
   );
 
-export const myProfileEpics = combineEpics(submitDeleteAccountEpic, retrieveMyProfileDataEpic);
+export const myProfileEpics = combineEpics(
+  submitDeleteAccountEpic,
+  forgetDeletedAccountEpic,
+  retrieveMyProfileDataEpic,
+);
