@@ -5,6 +5,7 @@ import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { keyboardScrollRef } from '../accessibility';
 import { listenToKeyboard } from '../screenHooks';
 import { Color } from '../theme';
+import { useScrollToFocusedInput } from './useScrollToFocusedInput';
 
 /** A scroll handler that writes the vertical offset to `scrollOffset`, if any, on the UI thread. */
 export const useScrollAnimation = (scrollOffset?: SharedValue<number>) =>
@@ -43,6 +44,7 @@ export const ScreenContentContainer = ({
   scrollOffset,
 }: ScreenContentContainerProps) => {
   const onScroll = useScrollAnimation(scrollOffset);
+  const inputScrolling = useScrollToFocusedInput();
 
   const main = <View style={[styles.main, { paddingHorizontal }]}>{mainContent}</View>;
   const footer = footerContent ? (
@@ -62,6 +64,11 @@ export const ScreenContentContainer = ({
     );
   }
 
+  const scrollProps = {
+    ...scrollViewProps,
+    ...inputScrolling,
+    ref: keyboardScrollRef ?? inputScrolling.ref,
+  };
   const scrolled = (
     <>
       {main}
@@ -71,18 +78,11 @@ export const ScreenContentContainer = ({
   return (
     <SafeAreaView edges={['bottom']} style={[styles.screen, { backgroundColor }]}>
       {scrollOffset ? (
-        <Animated.ScrollView
-          {...scrollViewProps}
-          ref={keyboardScrollRef}
-          onScroll={onScroll}
-          scrollEventThrottle={16}
-        >
+        <Animated.ScrollView {...scrollProps} onScroll={onScroll} scrollEventThrottle={16}>
           {scrolled}
         </Animated.ScrollView>
       ) : (
-        <ScrollView {...scrollViewProps} ref={keyboardScrollRef}>
-          {scrolled}
-        </ScrollView>
+        <ScrollView {...scrollProps}>{scrolled}</ScrollView>
       )}
       {isFooterContentSticky && footer}
     </SafeAreaView>

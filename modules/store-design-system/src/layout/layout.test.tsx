@@ -9,9 +9,12 @@ import {
 import { createRef } from 'react';
 import {
   AccessibilityInfo,
+  type HostInstance,
   Keyboard,
   KeyboardAvoidingView as PlatformKeyboardAvoidingView,
+  ScrollView,
   StyleSheet,
+  TextInput,
   View,
 } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
@@ -160,6 +163,29 @@ describe('screen containers', () => {
       nativeEvent: { contentOffset: { x: 0, y: 35 } },
     });
     expect(result.current.value).toBe(35);
+  });
+
+  it('scroll to the focused input when the keyboard makes them shorter', () => {
+    const focusedInput = jest.spyOn(TextInput.State, 'currentlyFocusedInput');
+    const viewWithBottom = (bottom: number) =>
+      ({ getBoundingClientRect: () => ({ bottom }) }) as HostInstance;
+    const [input, inputOfOtherScreen] = [viewWithBottom(450), viewWithBottom(450)];
+    render(<ScreenContentContainer {...content} />);
+    const { getNativeScrollRef, scrollTo } = screen.UNSAFE_getByType(ScrollView).instance;
+    const contains = (view: unknown) => view === input;
+    const scrolledContent = { ...viewWithBottom(900), contains };
+    getNativeScrollRef.mockReturnValue({
+      ...viewWithBottom(400),
+      firstElementChild: scrolledContent,
+      scrollTop: 20,
+    });
+
+    focusedInput.mockReturnValue(inputOfOtherScreen);
+    fireEvent(screen.getByTestId('main'), 'layout');
+    expect(scrollTo).not.toHaveBeenCalled();
+    focusedInput.mockReturnValue(input);
+    fireEvent(screen.getByTestId('main'), 'layout');
+    expect(scrollTo).toHaveBeenCalledWith({ y: 86 });
   });
 
   it("add the keyboard's height as padding while it is open", () => {

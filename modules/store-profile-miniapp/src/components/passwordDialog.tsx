@@ -1,6 +1,10 @@
 // What the two dialogs that ask for the password have in common.
 import { useFormInput, validators } from 'lumtor-store-core';
-import { FullScreenLoadingOverlay, Modal } from 'lumtor-store-design-system';
+import {
+  FullScreenLoadingOverlay,
+  Modal,
+  useScrollToFocusedInput,
+} from 'lumtor-store-design-system';
 import { fieldError } from 'lumtor-store-profile';
 import type { PropsWithChildren } from 'react';
 import { Keyboard, ScrollView, StyleSheet } from 'react-native';
@@ -47,6 +51,7 @@ export const usePasswordField = ({ onConfirm, onResetForm }: PasswordFieldOption
 /** Scrolls, because the keyboard leaves a small phone little room. */
 export const PasswordDialogBody = ({ children }: PropsWithChildren) => (
   <ScrollView
+    {...useScrollToFocusedInput()}
     bounces={false}
     contentContainerStyle={styles.content}
     keyboardShouldPersistTaps="handled"
