@@ -53,7 +53,7 @@ const openPicker = (
   permission$.pipe(
     switchMap(() =>
       pick().pipe(
-        map(actions.imagePicked),
+        map(actions.uploadImage),
         // On iOS the option sheet lies above the system's views, and would cover the picker.
         startWith(actions.setIsBottomSheetVisible(false)),
       ),
@@ -104,12 +104,6 @@ const takeCameraImageEpic: AppEpic = (
         imagePickerRepository.takePicture(),
       ),
     ),
-  );
-
-const imagePickedEpic: AppEpic = (action$) =>
-  action$.pipe(
-    filter(actions.imagePicked.match),
-    map(({ payload }) => actions.uploadImage(payload)),
   );
 
 const uploadImageEpic: AppEpic = (action$, _state$, dependencies) =>
@@ -272,7 +266,6 @@ export const profilePictureEpics = combineEpics(
   uploadImageEpic,
   uploadImageSuccessEpic,
   uploadImageFailureEpic,
-  imagePickedEpic,
   deleteAvatarEpic,
   retrieveAvatarsEpic,
   selectLumtorAvatarEpic,

@@ -66,7 +66,6 @@ export const profilePictureSlice = createSlice({
     takeCameraImage(state) {
       state.avatar = { type: AvatarStateType.WaitForPick };
     },
-    imagePicked(_state, _action: PayloadAction<PickedImage>) {},
     uploadImage(state, { payload }: PayloadAction<PickedImage>) {
       state.avatar = { type: AvatarStateType.Uploading, pickedImage: payload };
     },
