@@ -1,6 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import type { CommonDependencies } from 'lumtor-store-app-kit';
-import { showLogoutDialog } from 'lumtor-store-profile';
+import { confirmLogout } from 'lumtor-store-profile';
 import { Observable } from 'rxjs';
 import { ScreenName } from './navigation/screenNames';
 
@@ -22,14 +22,11 @@ export const showErrorDialog = (
     },
   });
 
-/** Emits `onConfirm` if the customer confirms. */
-export const askToLogOut = (
-  { analyticsHelper, dialogProvider, translationProvider }: CommonDependencies,
-  onConfirm: Action,
-) =>
+/** Emits `onConfirm` if the customer confirms, and completes when the dialog has closed. */
+export const askToLogOut = (dependencies: CommonDependencies, onConfirm: Action) =>
   new Observable<Action>((subscriber) => {
-    showLogoutDialog(dialogProvider, translationProvider, analyticsHelper, () =>
-      subscriber.next(onConfirm),
-    );
-    analyticsHelper.trackScreen(ScreenName.LogoutDialog);
+    dependencies.analyticsHelper.trackScreen(ScreenName.LogoutDialog);
+    return confirmLogout(dependencies, () => subscriber.next(onConfirm)).subscribe({
+      complete: () => subscriber.complete(),
+    });
   });

@@ -1,6 +1,15 @@
 import { combineEpics, type Failure, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
 import type { Login } from 'lumtor-store-core';
-import { catchError, defaultIfEmpty, filter, map, of, switchMap, takeUntil } from 'rxjs';
+import {
+  catchError,
+  defaultIfEmpty,
+  exhaustMap,
+  filter,
+  map,
+  of,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
 import { askToLogOut } from '../dialogs';
 import { isLoginError, LoginErrorCode } from '../repositories/serverErrors';
 import type { AppEpic, Dependencies } from '../store';
@@ -90,7 +99,7 @@ const loginUserEpic: AppEpic = (action$, _state$, dependencies) => {
 const logoutEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(logout.match),
-    switchMap(() => askToLogOut(dependencies, confirmLogout())),
+    exhaustMap(() => askToLogOut(dependencies, confirmLogout())),
   );
 
 export const loginEpics = combineEpics(loginUserEpic, logoutEpic);

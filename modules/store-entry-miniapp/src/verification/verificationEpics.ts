@@ -7,6 +7,7 @@ import {
   TwoFactorAuthenticationChannel,
 } from 'lumtor-store-core';
 import {
+  exhaustMap,
   filter,
   ignoreElements,
   Observable,
@@ -236,7 +237,7 @@ const onCloseButtonPressEpic =
   (action$, _state$, dependencies) =>
     action$.pipe(
       filter(({ type }) => type === logout.type),
-      switchMap(() => askToLogOut(dependencies, confirmLogout())),
+      exhaustMap(() => askToLogOut(dependencies, confirmLogout())),
     );
 
 export const verificationEpics = combineEpics(
