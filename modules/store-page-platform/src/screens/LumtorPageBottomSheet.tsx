@@ -52,9 +52,15 @@ export const LumtorPageBottomSheet = ({
   const contentOffsetY = useSharedValue(0);
 
   const sheet = useRef<BottomSheetMethods>(null);
+  const isClosing = useRef(false);
   const onSheetAction = useCallback<OnZMLAction>(
     (action, ...analytics) => {
-      if (action.actionType === 'CLOSE') sheet.current?.close();
+      if (action.actionType === 'CLOSE') {
+        // During the closing animation, a double tap would repeat what follows the action.
+        if (isClosing.current) return;
+        isClosing.current = true;
+        sheet.current?.close();
+      }
       onZMLAction(action, ...analytics);
     },
     [onZMLAction],
@@ -122,7 +128,7 @@ export const LumtorPageBottomSheet = ({
         ref={sheet}
         renderContent={() => (
           <View
-            style={{ minHeight: fixedHeight || fillsPage ? maxHeight : undefined }}
+            style={{ minHeight: fixedHeight || fillsPage ? maxHeight : 0 }}
             testID={testIDs.Content}
           >
             {headerView}

@@ -131,10 +131,10 @@ describe('a bottom-sheet page', () => {
   const { BodyMeasurer, Content, FooterMeasurer, PageMeasurer } = LumtorPageTestIDs.BottomSheet;
 
   it.each([
-    [undefined, undefined],
+    [undefined, 0],
     [500, 500],
     [5000, 800 - 24 - 80],
-  ])('with the height %p has at least %p for its body, and runs onMount once', (height, room) => {
+  ])('with the height %p is at least %d high inside, and runs onMount once', (height, room) => {
     const { onZMLAction } = showPage({
       body: block('root', [leaf('a', { onMount })]),
       presentation: { type: 'BOTTOM_SHEET', footer: leaf('footer'), height },
@@ -148,31 +148,38 @@ describe('a bottom-sheet page', () => {
 
   it.each([
     ['its backdrop', 'BottomSheet.Backdrop', ['COPY']],
-    ['a CLOSE action', 'done', ['CLOSE', 'COPY']],
-  ])('closed by %s runs onDismiss, then dismisses the page once', (_name, testID, actions) => {
-    const child = { type: 'RICH_TEXT', markdown: 'Done' };
-    const component = {
-      type: 'TOUCHABLE',
-      onPress: { actionType: 'CLOSE' },
-      testID: 'done',
-      child,
-    };
-    const { onPageDismiss, onZMLAction } = showPage({
-      body: leaf('body', { zml: { zmlVersion: '0.1.0', component } }),
-      presentation: { type: 'BOTTOM_SHEET', onDismiss: { actionType: 'COPY', text: 'bye' } },
-    });
-    layOut(PageMeasurer, 800);
-    layOut(BodyMeasurer, 100);
+    ['a CLOSE button', 'done', ['CLOSE', 'COPY']],
+  ])(
+    'closed by a double tap on %s runs onDismiss, then dismisses the page once',
+    (_name, testID, actions) => {
+      const child = { type: 'RICH_TEXT', markdown: 'Done' };
+      const component = {
+        type: 'TOUCHABLE',
+        onPress: { actionType: 'CLOSE' },
+        testID: 'done',
+        child,
+      };
+      const { onPageDismiss, onZMLAction } = showPage({
+        body: leaf('body', { zml: { zmlVersion: '0.1.0', component } }),
+        presentation: { type: 'BOTTOM_SHEET', onDismiss: { actionType: 'COPY', text: 'bye' } },
+      });
+      layOut(PageMeasurer, 800);
+      layOut(BodyMeasurer, 100);
 
-    fireEvent.press(screen.getByTestId(testID, { includeHiddenElements: true }));
-    // The mocked sheet closes at once. The real one closes after the CLOSE action has run.
-    const types = onZMLAction.mock.calls.map(([{ actionType }]) => actionType);
-    expect([...types].sort()).toEqual(actions);
-    expect(onPageDismiss).toHaveBeenCalledTimes(1);
-    expect(onZMLAction.mock.invocationCallOrder[types.indexOf('COPY')]).toBeLessThan(
-      onPageDismiss.mock.invocationCallOrder[0] as number,
-    );
-  });
+      const button = screen.getByTestId(testID, { includeHiddenElements: true });
+      act(() => {
+        fireEvent.press(button);
+        fireEvent.press(button);
+      });
+      // The mocked sheet closes at once. The real one closes after the CLOSE action has run.
+      const types = onZMLAction.mock.calls.map(([{ actionType }]) => actionType);
+      expect([...types].sort()).toEqual(actions);
+      expect(onPageDismiss).toHaveBeenCalledTimes(1);
+      expect(onZMLAction.mock.invocationCallOrder[types.indexOf('COPY')]).toBeLessThan(
+        onPageDismiss.mock.invocationCallOrder[0] as number,
+      );
+    },
+  );
 });
 
 describe('a product tile', () => {
