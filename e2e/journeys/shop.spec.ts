@@ -79,15 +79,21 @@ test('a sheet that fails to load can be closed', async ({ page, service }) => {
 test('a sheet that never loads can be tapped away', async ({ page, service }) => {
   service.misbehave({ method: 'GET', path: 'pages/meal', outcome: 'silence' });
   await page.goto('/?launch=Recipe sheet');
-  await page.getByRole('button', { name: 'Close' }).click({ position: { x: 40, y: 40 } });
-  await expect(page.getByRole('button', { name: 'Close' })).toBeHidden();
+  const backdrop = page.getByRole('button', { name: 'Close' });
+  await backdrop.waitFor();
+  // A sheet that is still opening ignores the tap.
+  await expect(async () => {
+    if (await backdrop.isVisible()) await backdrop.click({ position: { x: 40, y: 40 } });
+    await expect(backdrop).toBeHidden({ timeout: 1000 });
+  }).toPass();
   await plus(page.getByTestId('offers-strawberries')).click();
   await expect(badge(page)).toHaveText(/3[.,]49/);
 });
 
 test('a tap beside a sheet returns to the page below', async ({ page }) => {
   await page.goto('/?launch=Alternatives sheet');
-  await expect(page.getByText('Choose an alternative')).toBeInViewport();
+  // Waits for the sheet to stop moving; until then it ignores the tap.
+  await page.getByText('Choose an alternative').hover();
   await page.getByTestId('BottomSheet.Backdrop').click({ position: { x: 40, y: 40 } });
   await expect(page.getByText('Choose an alternative')).toBeHidden();
   await plus(page.getByTestId('offers-strawberries')).click();

@@ -77,7 +77,11 @@ describe('BottomSheet', () => {
     'closes on backdrop press, back button and ref.close() only if dismissable (%s)',
     (enableDismiss, count) => {
       renderSheet({ enableDismiss });
-      fireEvent.press(screen.getByTestId('BottomSheet.Backdrop', { includeHiddenElements: true }));
+      const backdrop = screen.getByTestId('BottomSheet.Backdrop', { includeHiddenElements: true });
+      fireEvent.press(backdrop);
+      expect(mockView.close).not.toHaveBeenCalled();
+      act(() => mockProps.onChange?.(0, 0, 0));
+      fireEvent.press(backdrop);
       expect(pressBack()).toBe(true);
       ref.current?.close();
       expect(mockView.close).toHaveBeenCalledTimes(count);
