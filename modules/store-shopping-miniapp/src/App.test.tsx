@@ -361,6 +361,17 @@ describe('a page with mistakes', () => {
     expect(screen.getAllByText('Apple')).toHaveLength(2);
   });
 
+  it('leaves out a title that is no string and a component without a document', async () => {
+    const body = block('root', [{ id: 'empty', type: 'ZML', zml: null }, text('Apples')]);
+    serve({ sample: { id: 'sample', header: { type: 'STATIC', title: { n: 1 } }, body } });
+    mountRoot('VezoveZezudShoppingMiniApp', launchProperties);
+    layOut();
+    fireEvent(screen.getByTestId('LumtorPage.Header.Container'), 'layout', {
+      nativeEvent: { layout: { height: 48 } },
+    });
+    expect(screen.getByText('Apples')).toBeOnTheScreen();
+  });
+
   it('stops an expression that changes what it reads', async () => {
     const reports = silenceReports();
     const restless = text('a', expression('"n" + state.n++'));

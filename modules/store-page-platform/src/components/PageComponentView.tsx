@@ -39,6 +39,8 @@ export const PageComponentView = observer(
           <LifecycleActions component={component} key={`lifecycle ${component.id}`} />
         )}
         {component.type === 'ZML' &&
+          // A single component without a document must not end the page.
+          component.zml &&
           frameZML(renderZML(component, tree), component.id, measuredSize, isInCell)}
         {component.type === 'BLOCK' && (
           <PageBlockView

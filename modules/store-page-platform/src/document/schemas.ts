@@ -1,4 +1,4 @@
-import { arrayOrEmpty, isRecord, maybe } from 'lumtor-store-core';
+import { arrayOrEmpty, isRecord, maybe, maybeString } from 'lumtor-store-core';
 import * as v from 'valibot';
 import type { PageComponent } from './PageComponent';
 import type { PageDocument, PageHeader, PagePresentation } from './PageDocument';
@@ -15,9 +15,15 @@ export const AnalyticsContextsSchema = arrayOrEmpty(
   v.looseObject({ schema: v.string(), data: anyObject<Record<string, unknown>>() }),
 );
 
+/** Its trees are checked like the body's. */
+const PageHeaderSchema = v.pipe(
+  v.looseObject({ title: maybeString }),
+  v.transform((header) => header as unknown as PageHeader<PageComponent>),
+);
+
 export const PageDocumentSchema: v.GenericSchema<unknown, PageDocument> = v.looseObject({
   id: v.fallback(v.string(), ''),
-  header: maybe(anyObject<PageHeader<PageComponent>>()),
+  header: maybe(PageHeaderSchema),
   body: PageComponentSchema,
   presentation: maybe(anyObject<PagePresentation>()),
   analytics: maybe(v.looseObject({ contexts: AnalyticsContextsSchema })),
