@@ -82,6 +82,13 @@ test('the minimum order message is tracked, and shows until the next cart', asyn
   await open();
   await basketHost.emit('onMinimumOrderValueError', 'Order at least €35');
   expect(await screen.findByText('Order at least €35')).toBeOnTheScreen();
+  // A long message must not cover the end of the list.
+  const layout = { nativeEvent: { layout: { height: 100 } } };
+  fireEvent(screen.getByTestId('Basket.MinimumOrderValueError'), 'layout', layout);
+  expect(screen.getByTestId('Basket.List')).toHaveProp(
+    'contentContainerStyle',
+    expect.objectContaining({ paddingBottom: 64 + 100 }),
+  );
   await waitFor(() => {
     const contexts = reportedEvents(service).flatMap((event) => event.contexts);
     expect(contexts.find(({ schema }) => schema === SchemaUrl.Basket)?.data).toMatchObject({

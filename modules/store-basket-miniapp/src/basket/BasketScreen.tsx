@@ -49,12 +49,12 @@ export interface BasketScreenProps extends BasketCallbacks {
 }
 
 const CHECKOUT_BUTTON_AREA = 64;
-const MOV_ERROR_AREA = 76;
+/** Enough for a message of two lines. */
+const MIN_MOV_ERROR_AREA = 76;
 
-const scrollViewContentContainerStyle = (hasMovError: boolean, hasFooter: boolean): ViewStyle => ({
+const scrollViewContentContainerStyle = (movErrorArea: number, hasFooter: boolean): ViewStyle => ({
   flexGrow: 1,
-  paddingBottom:
-    CHECKOUT_BUTTON_AREA + (hasFooter ? 0 : FOOTER_MARGIN) + (hasMovError ? MOV_ERROR_AREA : 0),
+  paddingBottom: CHECKOUT_BUTTON_AREA + (hasFooter ? 0 : FOOTER_MARGIN) + movErrorArea,
 });
 
 const getCheckoutTitle = ({ isAddToDelivery, isSlotSelected }: CheckoutViewModel): TextKey => {
@@ -130,14 +130,22 @@ export const BasketScreen = (props: BasketScreenProps) => {
     list.current?.scrollToIndex({ animated: true, index: items.length - 1 });
   });
   // Rendered rows can be taller than their computed height, which moves the end during the scroll.
-  const onContentSizeChange = () => {
+  const stayAtEnd = useLatestCallback(() => {
     if (fades.isPinnedToEnd.get()) scrollToLastItem();
-  };
+  });
   const unpin = () => fades.isPinnedToEnd.set(false);
   const onListLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     fades.onListHeight(nativeEvent.layout.height);
     requestAnimationFrame(scrollToLastItem);
   };
+
+  const [movErrorArea, setMovErrorArea] = useState(MIN_MOV_ERROR_AREA);
+  const onMovErrorLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    setMovErrorArea(Math.max(nativeEvent.layout.height, MIN_MOV_ERROR_AREA));
+    scrollToLastItem();
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: on web, padding is not content size
+  useEffect(stayAtEnd, [movErrorArea]);
 
   const renderItem = ({ item }: ListRenderItemInfo<BasketItem>) => {
     if (item.type === BasketItemType.BasketFooter) {
@@ -180,12 +188,15 @@ export const BasketScreen = (props: BasketScreenProps) => {
     <View style={styles.screen}>
       <Animated.FlatList
         bounces={false}
-        contentContainerStyle={scrollViewContentContainerStyle(!!minimumOrderValueError, hasFooter)}
+        contentContainerStyle={scrollViewContentContainerStyle(
+          minimumOrderValueError ? movErrorArea : 0,
+          hasFooter,
+        )}
         data={items}
         getItemLayout={getItemLayout}
         keyExtractor={keyExtractor}
         maxToRenderPerBatch={batchSize}
-        onContentSizeChange={onContentSizeChange}
+        onContentSizeChange={stayAtEnd}
         onLayout={onListLayout}
         onScroll={fades.onScroll}
         onTouchStart={unpin}
@@ -200,8 +211,8 @@ export const BasketScreen = (props: BasketScreenProps) => {
         {!!minimumOrderValueError && (
           <MinimumOrderValueError
             message={minimumOrderValueError}
+            onLayout={onMovErrorLayout}
             opacity={fades.movErrorOpacity}
-            scrollToLastItem={scrollToLastItem}
           />
         )}
         <View style={styles.buttonFrame}>

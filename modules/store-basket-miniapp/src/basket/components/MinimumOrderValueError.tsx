@@ -1,21 +1,21 @@
 import { Body1, Color, RichText } from 'lumtor-store-design-system';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type ViewProps } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 interface MinimumOrderValueErrorProps {
   /** Rich text. */
   message: string;
+  onLayout: ViewProps['onLayout'];
   opacity: SharedValue<number>;
-  scrollToLastItem: () => void;
 }
 
 export const MinimumOrderValueError = (props: MinimumOrderValueErrorProps) => {
-  const { message, opacity, scrollToLastItem } = props;
+  const { message, onLayout, opacity } = props;
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
     <Animated.View
       accessibilityRole="alert"
-      onLayout={scrollToLastItem}
+      onLayout={onLayout}
       style={[styles.band, fade]}
       testID="Basket.MinimumOrderValueError"
     >
