@@ -23,7 +23,7 @@ export interface PageExpressionEnvironment {
   safeAreaInsets: EdgeInsets;
   globalStateRepository: GlobalPageStateRepository;
   persistedStateRepository: PersistedPageStateRepository;
-  /** The page's timers ask. */
+  /** Timers of a closed page may not start others. */
   isPageOpen: () => boolean;
 }
 
