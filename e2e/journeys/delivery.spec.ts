@@ -27,7 +27,7 @@ for (const viewport of [
       await page.getByText('Profile', { exact: true }).click();
       await button(page, 'Orders').click();
       await page.getByTestId('Host.Delivery.yesterday').click();
-      await button(page, '5 out of 5 stars').click();
+      await button(page, '5 out of 5 stars').dblclick();
       await page.getByRole('textbox').fill('Thanks for the stairs');
       await page.getByTestId('PositiveFeedback.RunnerRow').click();
 

@@ -53,10 +53,17 @@ const RunnerRow = ({ onPress, runner }: { runner: Runner; onPress: () => void })
   );
 };
 
+const DOUBLE_TAP_MS = 500;
+
 /** The host's screen is covered, so a slow server must not leave the customer without a way out. */
 const Loading = ({ onBack }: { onBack: () => void }) => {
+  const [shownAt] = useState(Date.now);
   useFocusedBackButton(onBack);
-  return <DimmedLoading onPress={onBack} />;
+  // The second tap of a double tap on the host's top rating must not close the mini-app.
+  const onPress = () => {
+    if (Date.now() - shownAt > DOUBLE_TAP_MS) onBack();
+  };
+  return <DimmedLoading onPress={onPress} />;
 };
 
 interface Props {
