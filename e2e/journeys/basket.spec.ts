@@ -56,18 +56,19 @@ test('a short swipe reveals the delete button, and a long one deletes a whole bu
   page,
 }) => {
   await open(page);
-  const juice = rowOf(page, 'Orangensaft');
-  await drag(page, juice, -90);
-  await expect.poll(() => leftOf(juice)).toBe(-100);
-  await drag(page, juice, 120);
-  await expect.poll(() => leftOf(juice)).toBe(0);
-  await drag(page, juice, -90);
-  await page.getByRole('button', { name: 'Löschen' }).click();
-  await expect(juice).toHaveCount(0);
+  const water = rowOf(page, 'Sprudelwasser');
+  await drag(page, water, -90);
+  await expect.poll(() => leftOf(water)).toBe(-100);
+  await drag(page, water, 120);
+  await expect.poll(() => leftOf(water)).toBe(0);
+  await drag(page, water, -90);
+  // The second click hits the row that moves up. It must not open the product.
+  await page.getByRole('button', { name: 'Löschen' }).dblclick();
+  await expect(water).toHaveCount(0);
 
   await drag(page, rowOf(page, 'Penne'), -240);
   await expect(rowOf(page, 'Mozzarella')).toHaveCount(0);
-  // No drag ended in a click that opened a product.
+  // Nothing has opened a product, neither a click nor the end of a drag.
   await expect(page.getByTestId('Basket.CheckoutButton')).toBeVisible();
 });
 
