@@ -317,6 +317,23 @@ describe('a provider’s page', () => {
     expect(ledger()).toEqual(['charge']);
   });
 
+  test('is remembered by a resume, which neither pays again nor cancels', async () => {
+    (await goToBank()).unmount();
+    const bankPage = host.received('openUrl')[0];
+    const resumed = launch(RESUME);
+    await findPayButton();
+    await checkout.decideAtBank(bankPage, 'pay', true);
+    pressPay();
+    await expectFinalEvent('onCheckoutSuccess', paidOrder);
+    resumed.unmount();
+
+    launch(RESUME);
+    await findPayButton();
+    closeSheet();
+    await waitFor(() => expect(checkout.finalEvents()).toHaveLength(2));
+    expect(ledger()).toEqual(['charge']);
+  });
+
   test('that was left unpaid can be opened again', async () => {
     await goToBank();
     fireEvent.press(await findPayButton());

@@ -104,7 +104,8 @@ interface Launch {
 type Move = () => unknown;
 
 let current: Launch | undefined;
-/** The bank's latest one. The customer can open it again. */
+/** The bank's latest ones. The customer can return to them later. */
+let bankPage: unknown;
 let returnLink: string | undefined;
 let violations: string[] = [];
 let requestsInFlight = 0;
@@ -237,6 +238,7 @@ const openProviderPage = (mode: Run['mode'], url: unknown, close: (own: Launch) 
   const own = current;
   if (!own) return;
   own.hasOpenedProvider = true;
+  bankPage = url;
   own.closeExternal = () => {
     own.external = undefined;
     close(own);
@@ -317,6 +319,8 @@ const getMoves = (mode: Run['mode'], own: Launch): Move[] => {
     ...presses('BottomSheet.Backdrop', 'BottomSheet.Backdrop'),
     () => pay.length > 0 && act(() => void mockStore.dispatch(initiatePayment(mode))),
     () => pay.length > 0 && act(() => void mockStore.dispatch(submitCoupon('WELCOME'))),
+    // A generic checkout does not know of the payments of earlier launches.
+    ...(bankPage && mode === 'cart' ? [() => decideAtBank(bankPage, 'pay', true)] : []),
     ...(returnLink ? [() => relaunchAfterProvider(mode, returnLink ?? '', false)] : []),
     ...(pay.length > 0 || own.paymentsInFlight > 0
       ? [() => unmount({ isKilled: requestsInFlight % 2 === 0 })]
@@ -342,6 +346,7 @@ const play = async ({ isConnected, mode, outcomes, scenario, steps }: Run) => {
   scriptDevice();
   device.setConnected(isConnected);
   currentMode = mode;
+  bankPage = undefined;
   returnLink = undefined;
   violations = [];
   endpoints.forEach(([method, path], index) => {

@@ -128,6 +128,7 @@ export const checkoutOverviewSlice = createSlice({
       state.paymentRedirectionURL = payload;
       state.paymentInitiation = { state: 'default' };
     },
+    /** Also after a resume, if an earlier launch opened it: the page may still be there. */
     providerPageOpened(state) {
       state.paymentRedirectionURL = undefined;
       state.hasOpenedProviderPage = true;
@@ -235,6 +236,7 @@ export const {
   initiatePaymentFailure,
   initiatePaymentSuccess,
   openUpsellPage,
+  providerPageOpened,
   retrieveCheckoutStatus,
   retrieveCheckoutStatusError,
   retrieveCheckoutStatusSuccess,

@@ -27,6 +27,7 @@ import { CheckoutStatus, type GenericCheckoutConfig } from '../repository/checko
 import type { CheckoutEvent } from './CheckoutEvent';
 import {
   openUpsellPage,
+  providerPageOpened,
   setCheckoutEvent,
   startCheckout,
   startCheckoutFinished,
@@ -70,6 +71,12 @@ const getCheckoutStream = (
   return throwError(() => new Error(`Unexpected checkout state ${input.state}`));
 };
 
+/** Whether a payment of the resumed order was begun in an earlier launch. */
+const hasEarlierPayment = (input: AppInput, repository: CheckoutRepositoryImpl) =>
+  input.state === AppInputState.CheckoutResume && !input.isAgeConfirmed
+    ? repository.retrieveTransactionId().pipe(map((id) => id !== undefined))
+    : of(false);
+
 const getAddressSpecification = (addressId: string | undefined, repository: UserRepository) =>
   forkJoin({
     stored: addressId ? repository.getAddressSpecification(addressId) : of([]),
@@ -93,13 +100,15 @@ const loadCartCheckout = (
       forkJoin({
         user: of(user),
         checkout: getCheckoutStream(input, checkoutRepository, ageKey),
+        isPaymentOpen: hasEarlierPayment(input, checkoutRepository),
         profile: paymentProfileRepository.getPaymentProfile(),
         specification: getAddressSpecification(user.address?.id, userRepository),
       }),
     ),
     mapResult(
-      ({ checkout, profile, specification, user }) => [
+      ({ checkout, isPaymentOpen, profile, specification, user }) => [
         startCheckoutFinished(undefined),
+        ...(isPaymentOpen ? [providerPageOpened()] : []),
         setCheckout(checkout),
         setPaymentProfile(profile),
         setUser(user),
