@@ -1,6 +1,6 @@
 import { LocaleManager, TranslationProviderImpl, type ZMLColor } from 'lumtor-store-core';
 import { memo } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { getPriceAccessibilityLabel } from '../../../prices';
 import { BaseText, Color, createTextStylesForType, TextType } from '../../../theme';
 import { ZMLColorFormatter } from '../../../zmlMappers';
@@ -56,8 +56,15 @@ export interface PriceViewProps {
   testID?: string;
 }
 
-/** Browsers ignore `aria-label` without a role, and would read the three texts separately. */
-const priceRole = Platform.OS === 'web' ? ('image' as const) : undefined;
+/**
+ * Makes screen readers read the label instead of the separate texts. On Android, `accessible` would
+ * take the price out of the label of the button around it.
+ */
+const labelledViewProps = Platform.select<ViewProps>({
+  ios: { accessible: true },
+  web: { accessibilityRole: 'image' },
+  default: { collapsable: false },
+});
 
 const euroSign = '€';
 const decimalPoint = '.';
@@ -83,14 +90,14 @@ export const PriceView = memo(
     const cents = centsValue < 10 ? `0${centsValue}` : centsValue;
     const digits = (
       <>
-        <BaseText style={text.amount} testID="Price.Amount">
+        <BaseText importantForAccessibility="no" style={text.amount} testID="Price.Amount">
           {euros}
         </BaseText>
         <View>
-          <BaseText style={text.cents} testID="Price.Cents">
+          <BaseText importantForAccessibility="no" style={text.cents} testID="Price.Cents">
             {cents}
           </BaseText>
-          <BaseText style={text.dot} testID="Price.Divider">
+          <BaseText importantForAccessibility="no" style={text.dot} testID="Price.Divider">
             {decimalPoint}
           </BaseText>
         </View>
@@ -98,9 +105,9 @@ export const PriceView = memo(
     );
 
     const containerProps = {
+      ...labelledViewProps,
       accessibilityLabel:
         props.accessibilityLabel ?? getA11yLabel(priceSign, eurosValue, centsValue),
-      accessibilityRole: priceRole,
       testID,
     };
     // The common case needs two views fewer, which adds up in a list of tiles.
@@ -115,7 +122,11 @@ export const PriceView = memo(
       );
     }
 
-    const symbol = <BaseText style={text.amount}>{euroSign}</BaseText>;
+    const symbol = (
+      <BaseText importantForAccessibility="no" style={text.amount}>
+        {euroSign}
+      </BaseText>
+    );
     const price = (
       <>
         {currencySymbolPosition === 'prefix' && symbol}
