@@ -38,6 +38,7 @@ import {
   useBatchSize,
   useExpandedState,
   useNewlyVisibleItems,
+  useSettledPress,
 } from './screenHooks';
 import { useScrollFades } from './useScrollFades';
 
@@ -48,7 +49,6 @@ export interface BasketScreenProps extends BasketCallbacks {
   onItemsSeen: (items: BasketItem[]) => void;
 }
 
-const DOUBLE_TAP_MS = 500;
 const CHECKOUT_BUTTON_AREA = 64;
 /** Enough for a message of two lines. */
 const MIN_MOV_ERROR_AREA = 76;
@@ -101,17 +101,12 @@ export const BasketScreen = (props: BasketScreenProps) => {
   const onFooterLoadError = useCallback(() => setHasFooter(false), []);
 
   const { addExpandedItem, expandedItems, removeExpandedItem } = useExpandedState();
-  const lastRemovalAt = useRef(0);
   const onRemoveGroup = useLatestCallback((orderLineId: string) => {
-    lastRemovalAt.current = Date.now();
     // Otherwise a later line with the same id would appear with its delete button open.
     removeExpandedItem(orderLineId);
     props.onRemoveGroup(orderLineId);
   });
-  const onOrderlinePress = useLatestCallback((articleId: string) => {
-    // The second tap of a double tap on "Delete" hits the next row, which has just moved up.
-    if (Date.now() - lastRemovalAt.current > DOUBLE_TAP_MS) props.onShowPdp(articleId);
-  });
+  const onOrderlinePress = useSettledPress(items.length, props.onShowPdp);
   const rowCallbacks: RowCallbacks = {
     onAddQuantityButtonPress: props.onAddArticle,
     onCollapsedToZero: addExpandedItem,
