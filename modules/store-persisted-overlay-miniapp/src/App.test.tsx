@@ -99,10 +99,13 @@ describe('the promotion cloud', () => {
     expect(screen.getByText('Next')).toBeOnTheScreen();
 
     fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+    // The second tap of a double tap hits the card.
+    fireEvent.press(screen.getByText('Next'));
     await advance(250);
     expect(cloud()).toBeOnTheScreen();
     await advance(150);
     expect(cloud()).not.toBeOnTheScreen();
+    expect(host.received('openDeeplink')).toEqual([]);
   });
 
   it.each([

@@ -45,7 +45,8 @@ export const BundleCloud = ({
 
   const button = data.hideNavigateToPromoDetails || data === openedData ? undefined : data.button;
   const openDetails = () => {
-    if (!button) return;
+    // The second tap of a double tap on the close button hits the card as it slides out.
+    if (!button || type !== 'VISIBLE') return;
     analyticsHelper.trackGenericAction('tap', 'button');
     setOpenedData(data);
     onOpenDeeplink(button.deeplink);
