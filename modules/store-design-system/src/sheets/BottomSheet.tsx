@@ -119,7 +119,6 @@ export const BottomSheet = ({
   const footerHeight = useSharedValue(insets.bottom);
   const sheet = useRef<ComponentRef<typeof GorhomBottomSheet>>(null);
   const [isClosed, setIsClosed] = useState(false);
-  const hasOpened = useRef(false);
 
   const lifecycle = useRef<SheetLifecycle>(null);
   const onClosed = useLatestCallback(() => {
@@ -162,10 +161,7 @@ export const BottomSheet = ({
         backdrop: {
           accessible: accessibleBackdrop && enableDismiss,
           animatePresentation: animateBackdropPresentation,
-          // The second tap of a double tap must not close the sheet that the first one opened.
-          onPress: () => {
-            if (hasOpened.current) dismiss();
-          },
+          onPress: dismiss,
           transparent: !showBackdrop,
         },
         footer: {
@@ -197,9 +193,7 @@ export const BottomSheet = ({
           handleComponent={BottomSheetIndicator}
           maxDynamicContentSize={maxHeight}
           onChange={(index) => {
-            if (index !== 0) return;
-            hasOpened.current = true;
-            onOpen?.();
+            if (index === 0) onOpen?.();
           }}
           onClose={() => lifecycle.current?.finish()}
           ref={sheet}

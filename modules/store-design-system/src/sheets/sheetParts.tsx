@@ -64,6 +64,11 @@ export const BottomSheetBackdrop = ({
     if (transparent) return { opacity: 0 };
     return { opacity: fadesWithSheet.value ? clamp(animatedIndex.value + 1, 0, 1) : 1 };
   });
+  const pressIfOpen = () => {
+    // The second tap of a double tap must not close the sheet that the first one opened. The opening
+    // animation takes long to cover its last percent, so that counts as open.
+    if (animatedIndex.value > -0.01) onPress();
+  };
 
   return (
     <Pressable
@@ -74,7 +79,7 @@ export const BottomSheetBackdrop = ({
         accessibilityRole: 'button',
         accessible,
       })}
-      onPress={onPress}
+      onPress={pressIfOpen}
       style={style}
       // Not a tab stop: Escape closes the sheet.
       tabIndex={-1}

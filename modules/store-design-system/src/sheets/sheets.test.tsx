@@ -23,6 +23,7 @@ import {
 setUpTests();
 
 const mockView = { close: jest.fn(), snapToIndex: jest.fn() };
+const mockIndex = { value: 0 };
 let mockProps: GorhomProps;
 
 // The real sheet never opens without a layout.
@@ -36,7 +37,7 @@ jest.mock('@gorhom/bottom-sheet', () => {
     const Footer = props.footerComponent as React.ElementType;
     return (
       <>
-        <Backdrop animatedIndex={{ value: 0 }} />
+        <Backdrop animatedIndex={mockIndex} />
         {props.children}
         <Footer />
       </>
@@ -78,9 +79,10 @@ describe('BottomSheet', () => {
     (enableDismiss, count) => {
       renderSheet({ enableDismiss });
       const backdrop = screen.getByTestId('BottomSheet.Backdrop', { includeHiddenElements: true });
+      mockIndex.value = -0.5; // Still opening
       fireEvent.press(backdrop);
       expect(mockView.close).not.toHaveBeenCalled();
-      act(() => mockProps.onChange?.(0, 0, 0));
+      mockIndex.value = 0;
       fireEvent.press(backdrop);
       expect(pressBack()).toBe(true);
       ref.current?.close();
