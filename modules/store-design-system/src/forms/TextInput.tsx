@@ -1,5 +1,5 @@
 import { type FormInputError, ValidationStatus } from 'lumtor-store-core';
-import { type ComponentProps, type ReactNode, useId, useState } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 import {
   Platform,
   TextInput as PlatformTextInput,
@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { TextInput as PaperTextInput } from 'react-native-paper';
 import { getAccessibilityProps, useAccessibilitySettings } from '../accessibility';
+import { useInputMessageId } from '../layout';
 import { Body2, Color } from '../theme';
 import { textInputA11yProps, useFieldLabel } from './inputProps';
 import { ErrorIcon, SecureInputToggle, SuccessIcon } from './textInputIcons';
@@ -88,7 +89,7 @@ export const TextInput = ({
   const [secureTextEntry, setSecureTextEntry] = useState(isPassword);
   const [isFocused, setIsFocused] = useState(false);
   const { isScreenReaderEnabled } = useAccessibilitySettings();
-  const messagesId = useId();
+  const messagesId = useInputMessageId();
   const floatingLabel = useFieldLabel(label);
 
   const isInvalid = status === ValidationStatus.Invalid;

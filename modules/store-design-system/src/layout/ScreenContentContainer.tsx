@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedScrollHandler } from 'react-native-reanimated';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { keyboardScrollRef } from '../accessibility';
 import { listenToKeyboard } from '../screenHooks';
 import { Color } from '../theme';
 import { useScrollToFocusedInput } from './useScrollToFocusedInput';
@@ -64,11 +63,7 @@ export const ScreenContentContainer = ({
     );
   }
 
-  const scrollProps = {
-    ...scrollViewProps,
-    ...inputScrolling,
-    ref: keyboardScrollRef ?? inputScrolling.ref,
-  };
+  const scrollProps = { ...scrollViewProps, ...inputScrolling };
   const scrolled = (
     <>
       {main}

@@ -11,5 +11,5 @@ export {
 export { Stack } from './Stack';
 export { Divider, HorizontalSpacer, VerticalSpacer } from './separators';
 export { Touchable, type TouchableProps } from './Touchable';
-export { useScrollToFocusedInput } from './useScrollToFocusedInput';
+export { useInputMessageId, useScrollToFocusedInput } from './useScrollToFocusedInput';
 export { withScaling } from './withScaling';

@@ -26,6 +26,7 @@ import {
   KeyboardAwareContentContainer,
   ScreenContentContainer,
   Stack,
+  useInputMessageId,
 } from '.';
 import type { StackProps } from './Stack';
 
@@ -165,27 +166,45 @@ describe('screen containers', () => {
     expect(result.current.value).toBe(35);
   });
 
-  it('scroll to the focused input when the keyboard makes them shorter', () => {
-    const focusedInput = jest.spyOn(TextInput.State, 'currentlyFocusedInput');
-    const viewWithBottom = (bottom: number) =>
-      ({ getBoundingClientRect: () => ({ bottom }) }) as HostInstance;
-    const [input, inputOfOtherScreen] = [viewWithBottom(450), viewWithBottom(450)];
-    render(<ScreenContentContainer {...content} />);
-    const { getNativeScrollRef, scrollTo } = screen.UNSAFE_getByType(ScrollView).instance;
-    const contains = (view: unknown) => view === input;
-    const scrolledContent = { ...viewWithBottom(900), contains };
-    getNativeScrollRef.mockReturnValue({
-      ...viewWithBottom(400),
-      firstElementChild: scrolledContent,
-      scrollTop: 20,
+  describe('with a focused input', () => {
+    const view = (top: number, bottom: number, props?: object) =>
+      ({ getBoundingClientRect: () => ({ bottom, top }), ...props }) as HostInstance;
+
+    /** Renders a container of which the part from 100 to 400 is visible. */
+    const renderWithFocused = (input: HostInstance) => {
+      jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(input);
+      render(<ScreenContentContainer {...content} />);
+      const { getNativeScrollRef, scrollTo } = screen.UNSAFE_getByType(ScrollView).instance;
+      scrollTo.mockClear();
+      const contains = ({ id }: HostInstance) => id !== 'inputOfOtherScreen';
+      const firstElementChild = view(80, 900, { contains });
+      getNativeScrollRef.mockReturnValue(view(100, 400, { firstElementChild, scrollTop: 20 }));
+      return scrollTo;
+    };
+
+    it.each([
+      ['scroll to it', view(400, 450), [{ y: 86 }]],
+      ['do not scroll to one of another screen', view(400, 450, { id: 'inputOfOtherScreen' }), []],
+    ])('%s when the keyboard makes them shorter', (_case, input, expected) => {
+      const scrollTo = renderWithFocused(input);
+      fireEvent(screen.getByTestId('main'), 'layout');
+      expect(scrollTo.mock.calls.flat()).toEqual(expected);
     });
 
-    focusedInput.mockReturnValue(inputOfOtherScreen);
-    fireEvent(screen.getByTestId('main'), 'layout');
-    expect(scrollTo).not.toHaveBeenCalled();
-    focusedInput.mockReturnValue(input);
-    fireEvent(screen.getByTestId('main'), 'layout');
-    expect(scrollTo).toHaveBeenCalledWith({ y: 86 });
+    it.each([
+      ['scroll to its message', 340, 414, [{ y: 34 }]],
+      ['do not scroll to a visible message', 300, 374, []],
+      ['keep the input in view, above a distant message,', 150, 600, [{ y: 70 }]],
+      ['do not scroll without a message', 400, undefined, []],
+    ])('%s when their content changes', (_case, top, messageBottom, expected) => {
+      const id = renderHook(useInputMessageId).result.current;
+      const lastElementChild = messageBottom && view(messageBottom - 24, messageBottom, { id });
+      const scrollTo = renderWithFocused(
+        view(top, top + 50, { parentElement: { parentElement: { lastElementChild } } }),
+      );
+      fireEvent(screen.getByTestId('main'), 'contentSizeChange');
+      expect(scrollTo.mock.calls.flat()).toEqual(expected);
+    });
   });
 
   it("add the keyboard's height as padding while it is open", () => {

@@ -1,5 +1,11 @@
 import { type TextKey, useLocalization } from 'lumtor-store-core';
-import { Body2, Color, FilledButton, ScreenContentContainer } from 'lumtor-store-design-system';
+import {
+  Body2,
+  Color,
+  FilledButton,
+  ScreenContentContainer,
+  useInputMessageId,
+} from 'lumtor-store-design-system';
 import { Children, type PropsWithChildren, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { wideLabelStyle } from '../formParts/wideLabelStyle';
@@ -40,7 +46,7 @@ export const FormFrame = ({ children, header, isLoading, onSubmit }: FormFramePr
 export const ErrorMessage = ({ textKey }: { textKey: TextKey }) => {
   const { l10n } = useLocalization();
   return (
-    <Body2 accessibilityLiveRegion="polite" style={styles.error}>
+    <Body2 accessibilityLiveRegion="polite" nativeID={useInputMessageId()} style={styles.error}>
       {l10n(textKey)}
     </Body2>
   );
