@@ -146,7 +146,8 @@ export const BasketScreen = (props: BasketScreenProps) => {
     setMovErrorArea(Math.max(nativeEvent.layout.height, MIN_MOV_ERROR_AREA));
     scrollToLastItem();
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: on web, padding is not content size
+  // On web, a change of the list's padding does not call `onContentSizeChange`.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the padding changes
   useEffect(stayAtEnd, [movErrorArea]);
 
   const renderItem = ({ item }: ListRenderItemInfo<BasketItem>) => {
