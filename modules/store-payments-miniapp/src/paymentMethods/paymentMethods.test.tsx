@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react-nativ
 import { getLedger } from 'lumtor-service';
 import { LumtorError } from 'lumtor-store-core';
 import { expectTextGone, holdResponse, pressId, pressText } from 'lumtor-store-testing';
-import { pressPay } from '../checkout/testing/checkoutHarness';
+import { paths, pressPay } from '../checkout/testing/checkoutHarness';
 import {
   addMethod,
   dismissDialog,
@@ -117,6 +117,19 @@ test('an order is not paid before the method chosen for it is stored', async () 
   pressPay();
   await waitFor(() => expect(finalEvents()).toHaveLength(1));
   expect(getLedger(service)).toMatchObject([{ option: { paymentMethod: 'CARD' } }]);
+});
+
+test('an order is not paid before a new method is stored', async () => {
+  await open();
+  const creation = holdResponse('post', OPTIONS);
+  await pressId('Checkout.Details.SelectedPaymentMethod');
+  await addMethod('SOFORT');
+  await creation.waitUntilHeld();
+  await pressId('Generic.Action.CloseScreen');
+  pressPay();
+  await creation.release();
+  await waitFor(() => expect(screen.getByTestId('Checkout.Details.CheckoutButton')).toBeEnabled());
+  expect(bodiesOf(paths.initiate)).toEqual([]);
 });
 
 describe('the checkout’s banner', () => {

@@ -81,6 +81,7 @@ export type GenericCheckoutViewData = NonNullable<ReturnType<typeof selectGeneri
 /** The total or the payment method is about to change, so the customer cannot pay yet. */
 export const selectIsOrderChanging = ({ couponForm, paymentSettings }: RootState): boolean =>
   couponForm.isRequestPending ||
+  paymentSettings.paymentOptionCreation.state === 'pending' ||
   paymentSettings.paymentOptionIdToSelect !== undefined ||
   paymentSettings.paymentOptionIdsToDelete.length > 0;
 

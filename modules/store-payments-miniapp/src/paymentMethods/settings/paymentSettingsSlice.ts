@@ -66,8 +66,9 @@ export const paymentSettingsSlice = createSlice({
       state.paymentOptionIdToSelect = undefined;
     },
     /** Running changes go on without the screen. */
-    reset: ({ paymentOptionIdsToDelete, paymentOptionIdToSelect }) => ({
+    reset: ({ paymentOptionCreation, paymentOptionIdsToDelete, paymentOptionIdToSelect }) => ({
       ...initialState,
+      ...(paymentOptionCreation.state === 'pending' && { paymentOptionCreation }),
       paymentOptionIdsToDelete,
       paymentOptionIdToSelect,
     }),
