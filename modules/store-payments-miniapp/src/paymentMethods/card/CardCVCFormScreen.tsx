@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useHeaderTitle } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
@@ -9,7 +9,7 @@ import {
   TextInput,
 } from 'lumtor-store-design-system';
 import { VaultFieldType, type VaultFormHandle } from 'lumtor-store-platform';
-import { useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GenericErrorDialog, Icon, ScreenHeader } from '../../components';
 import type { AppInput } from '../../launchProperties';
@@ -18,13 +18,7 @@ import {
   PaymentMethod,
   type StoredPaymentOption,
 } from '../../paymentProfile/PaymentProfile';
-import {
-  FormContainer,
-  FormFooter,
-  type FormScreenProps,
-  useReset,
-  useSubmissionOutcome,
-} from '../forms';
+import { FormContainer, FormFooter, type FormScreenProps, useSubmissionOutcome } from '../forms';
 import { CardInput, CardVaultForm } from './CardInput';
 import type { CardCVCFormState, CVCUpdate } from './cardCVCForm';
 import { type FieldErrors, hasFieldErrors } from './enrollmentErrors';
@@ -69,6 +63,7 @@ export const CardCVCFormScreen = (props: CardCVCFormScreenProps) => {
     appInput,
     availablePaymentMethod,
     onNavigationSetOptionsRequest,
+    onReset,
     paymentOption,
     paymentOptionUpdateState,
     vgsFormSubmissionState,
@@ -82,7 +77,13 @@ export const CardCVCFormScreen = (props: CardCVCFormScreenProps) => {
     title: l10n(`${SCREEN}.Title.COPY`),
   });
 
-  useReset(props.onReset);
+  // On blur, because a closed form stays mounted while it slides out, and must not pay any more.
+  useFocusEffect(
+    useCallback(() => {
+      onReset();
+      return () => void onReset();
+    }, [onReset]),
+  );
   useSubmissionOutcome(paymentOptionUpdateState, {
     onSuccess: props.onSuccess,
     onError: () => setIsErrorVisible(props.genericErrorState),
