@@ -341,6 +341,18 @@ describe('a provider’s page', () => {
     expect(bodiesOf('cart/checkout/order/order-2/status')).toHaveLength(1);
   });
 
+  test('that is paid after a refused second attempt is not paid again', async () => {
+    await goToBank();
+    failPost(paths.initiate, { outcome: 'error', status: 500 });
+    fireEvent.press(await findPayButton());
+    await pressText('Okay');
+    await checkout.decideAtBank(host.received('openUrl')[0], 'pay', true);
+    fireEvent.press(await findPayButton());
+
+    await expectFinalEvent('onCheckoutSuccess', paidOrder);
+    expect(ledger()).toEqual(['charge']);
+  });
+
   test('keeps the order from being cancelled', async () => {
     await goToBank();
     closeSheet();

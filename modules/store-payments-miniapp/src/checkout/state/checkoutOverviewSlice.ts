@@ -114,6 +114,8 @@ export const checkoutOverviewSlice = createSlice({
       state.isInitiationInDoubt =
         error === PaymentInitiationErrorType.NetworkError ||
         error === PaymentInitiationErrorType.UnfinishedCheckout;
+      // Only an accepted initiation voids the payment on an earlier provider's page.
+      state.isProviderPaymentOpen = state.hasOpenedProviderPage;
     },
 
     setApplePayData(state, { payload }: PayloadAction<ApplePayData>) {

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { mapResult } from 'lumtor-store-app-kit';
 import { filter, switchMap } from 'rxjs';
-import { initiatePayment } from '../../checkout/state/checkoutOverviewSlice';
-import { type AppInput, getCheckoutMode } from '../../launchProperties';
+import { pay } from '../../checkout/state/checkoutOverviewSlice';
+import type { AppInput } from '../../launchProperties';
 import { PaymentMethod, type StoredPaymentOption } from '../../paymentProfile/PaymentProfile';
 import type { RemoteData } from '../../RemoteData';
 import { setPaymentProfile } from '../../shared/sharedSlice';
@@ -79,7 +79,7 @@ export const paymentOptionUpdateEpic: AppEpic = (action$, state$, { repositoryPr
                 ? [
                     actions.updatePaymentOptionSuccess(),
                     setPaymentProfile(profile),
-                    initiatePayment(getCheckoutMode(appInput)),
+                    pay({ appInput, isConnected: true }),
                   ]
                 : setPaymentProfile(profile),
             (_failure, error) => [actions.updatePaymentOptionFailure(), classify(error)],
