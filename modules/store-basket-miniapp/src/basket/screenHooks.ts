@@ -1,5 +1,5 @@
 import { useHostEvent } from 'lumtor-store-app-kit';
-import { useLatestCallback } from 'lumtor-store-design-system';
+import { isStrayPress, useLatestCallback } from 'lumtor-store-design-system';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import type { ViewToken } from 'react-native';
 import { defer, map, type Observable, Subject, tap } from 'rxjs';
@@ -37,8 +37,6 @@ export const useExpandedState = () => {
   return { addExpandedItem, expandedItems, removeExpandedItem };
 };
 
-const DOUBLE_TAP_MS = 500;
-
 /**
  * Ignores presses just after rows were added or removed. The second tap of a double tap on "Delete"
  * or "Add" hits a row that has moved into its place.
@@ -50,7 +48,7 @@ export const useSettledPress = (rowCount: number, onPress: (id: string) => void)
     if (count !== rowCount) rows.current = { count: rowCount, movedAt: count > 0 ? Date.now() : 0 };
   }, [rowCount]);
   return useLatestCallback((id: string) => {
-    if (Date.now() - rows.current.movedAt > DOUBLE_TAP_MS) onPress(id);
+    if (!isStrayPress(rows.current.movedAt)) onPress(id);
   });
 };
 

@@ -7,6 +7,7 @@ import {
   Image,
   ImmutableCounter,
   imageSource,
+  isStrayPress,
   PriceView,
   RichText,
   TextType,
@@ -83,8 +84,6 @@ export interface OrderlineProps extends OrderlineCallbacks, Omit<ViewProps, 'chi
 const IMAGE_SIZE = 56;
 /** Below this width, a long German word would not fit beside the title's usual padding. */
 const NARROW_INFO_WIDTH = 210;
-/** How long presses on the row are ignored after its stepper has collapsed. */
-const STRAY_PRESS_MS = 500;
 const stepperHitSlop = { bottom: 40, left: 16, right: 16, top: 40 };
 
 /** Browsers have no accessibility actions, so there the row is a group of ordinary controls. */
@@ -152,8 +151,8 @@ export const Orderline = memo(function Orderline({
   };
 
   const openArticle = () => {
-    // Such a press was meant for the plus or minus button that has just moved away.
-    if (Date.now() - stepperCollapsedAt.current > STRAY_PRESS_MS) onOrderlinePress?.(articleId);
+    // A stray press was meant for the plus or minus button that has just moved away.
+    if (!isStrayPress(stepperCollapsedAt.current)) onOrderlinePress?.(articleId);
   };
   const add = () => onAddQuantityButtonPress?.(articleId, contexts, orderLineId);
   const remove = () => onRemoveQuantityButtonPress?.(articleId, contexts, orderLineId);

@@ -19,6 +19,7 @@ import {
   Icon,
   Image,
   imageSource,
+  isStrayPress,
   Subtitle1,
   TextButton,
 } from 'lumtor-store-design-system';
@@ -53,15 +54,13 @@ const RunnerRow = ({ onPress, runner }: { runner: Runner; onPress: () => void })
   );
 };
 
-const DOUBLE_TAP_MS = 500;
-
 /** The host's screen is covered, so a slow server must not leave the customer without a way out. */
 const Loading = ({ onBack }: { onBack: () => void }) => {
   const [shownAt] = useState(Date.now);
   useFocusedBackButton(onBack);
   // The second tap of a double tap on the host's top rating must not close the mini-app.
   const onPress = () => {
-    if (Date.now() - shownAt > DOUBLE_TAP_MS) onBack();
+    if (!isStrayPress(shownAt)) onBack();
   };
   return <DimmedLoading onPress={onPress} />;
 };

@@ -2,6 +2,7 @@ import { type ComponentPropsWithRef, type PropsWithChildren, useEffect, useState
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
 import { ariaProps } from '../../../accessibility';
+import { STRAY_PRESS_DURATION } from '../../../layout';
 import { blockTouchesProps } from './blockTouchesProps';
 
 interface Keyframe {
@@ -70,17 +71,14 @@ export const EnteringView = ({ animation, style, ...props }: EnteringViewProps) 
 interface ExitingViewProps extends PropsWithChildren {
   animation: CSSAnimation;
   style?: StyleProp<ViewStyle>;
-  /** Absorbs late presses on the removed content, which would hit what lies below. */
+  /** Absorbs stray presses on the removed content, which would hit what lies below. */
   blocksTouches?: boolean;
 }
-
-/** In milliseconds. Longer than the pause between two quick presses. */
-const TOUCH_BLOCKING_DURATION = 500;
 
 /** A non-interactive copy of removed content, which unmounts itself after its animation. */
 export const ExitingView = ({ animation, blocksTouches, children, style }: ExitingViewProps) => {
   const [hasExited, setHasExited] = useState(false);
-  const lifetime = blocksTouches ? TOUCH_BLOCKING_DURATION : animation.animationDuration;
+  const lifetime = blocksTouches ? STRAY_PRESS_DURATION : animation.animationDuration;
   useEffect(() => {
     const timer = setTimeout(() => setHasExited(true), lifetime);
     return () => clearTimeout(timer);
