@@ -8,8 +8,15 @@ export interface Name {
   lastname: string;
 }
 
-const initialState: { submitName: NumericAsyncState<undefined, LumtorNetworkError> } = {
-  submitName: numericState.idle(),
+interface NameState {
+  submitName: NumericAsyncState<undefined, LumtorNetworkError>;
+}
+
+const initialState: NameState = { submitName: numericState.idle() };
+
+/** A late response must not show its error in the form's next visit, or close it. */
+const finish = (state: NameState, submitName: NameState['submitName']) => {
+  if (isLoading(state.submitName)) state.submitName = submitName;
 };
 
 export const nameSlice = createSlice({
@@ -21,11 +28,10 @@ export const nameSlice = createSlice({
       state.submitName = numericState.loading();
     },
     submitNameSuccess(state) {
-      // Otherwise the form has been closed, and a late response must not close its next visit.
-      if (isLoading(state.submitName)) state.submitName = numericState.success();
+      finish(state, numericState.success());
     },
     submitNameFailure(state, { payload }: PayloadAction<LumtorNetworkError>) {
-      state.submitName = numericState.failure({ message: payload.message }, payload);
+      finish(state, numericState.failure({ message: payload.message }, payload));
     },
   },
 });

@@ -12,6 +12,11 @@ interface NameFormState {
 
 const initialState: NameFormState = { nameSubmission: { state: 'default' } };
 
+/** A late response must not show its error in the form's next visit, or close it. */
+const finish = (state: NameFormState, nameSubmission: NameFormState['nameSubmission']) => {
+  if (state.nameSubmission.state === 'pending') state.nameSubmission = nameSubmission;
+};
+
 export const nameFormSlice = createSlice({
   name: 'nameForm',
   initialState,
@@ -21,11 +26,10 @@ export const nameFormSlice = createSlice({
       state.nameSubmission = { state: 'pending' };
     },
     submitNameFailure(state, { payload }: PayloadAction<LumtorNetworkError>) {
-      state.nameSubmission = { state: 'error', error: payload };
+      finish(state, { state: 'error', error: payload });
     },
     submitNameSuccess(state) {
-      // Otherwise the form has been closed, and a late response must not close its next visit.
-      if (state.nameSubmission.state === 'pending') state.nameSubmission = { state: 'success' };
+      finish(state, { state: 'success' });
     },
   },
 });
