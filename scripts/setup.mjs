@@ -1,5 +1,5 @@
 // Runs before anything is installed, so it may only import Node.js built-ins.
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { findChromium } from './chromium.mjs';
 import { root, run } from './run.mjs';
@@ -19,13 +19,21 @@ const readLockedPackages = (file) => {
   return existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')).packages : undefined;
 };
 
-const installed = readLockedPackages('node_modules/.package-lock.json');
-const isUpToDate = Object.entries(readLockedPackages('package-lock.json')).every(
+const installedLock = 'node_modules/.package-lock.json';
+const installed = readLockedPackages(installedLock);
+const hasLockedVersions = Object.entries(readLockedPackages('package-lock.json')).every(
   ([path, { version, optional }]) =>
     !path.includes('node_modules/') || optional || installed?.[path]?.version === version,
 );
 
-if (!isUpToDate) {
+const modifiedAt = (file) => statSync(join(root, file)).mtimeMs;
+/** A new patch changes no version. Every install rewrites the installed lock file. */
+const hasNewPatch = () =>
+  readdirSync(join(root, 'patches')).some(
+    (patch) => modifiedAt(`patches/${patch}`) > modifiedAt(installedLock),
+  );
+
+if (!hasLockedVersions || hasNewPatch()) {
   console.log('Installing packages …');
   // `npm install` fetches only what changed: two seconds instead of a minute for `npm ci`.
   const command = installed ? ['install', '--no-save'] : ['ci'];
