@@ -196,14 +196,17 @@ describe('screen containers', () => {
       ['do not scroll to a visible message', 300, 374, []],
       ['keep the input in view, above a distant message,', 150, 600, [{ y: 70 }]],
       ['do not scroll without a message', 400, undefined, []],
-    ])('%s when their content changes', (_case, top, messageBottom, expected) => {
+    ])('%s when their content or the focus changes', (_case, top, messageBottom, expected) => {
       const id = renderHook(useInputMessageId).result.current;
       const lastElementChild = messageBottom && view(messageBottom - 24, messageBottom, { id });
       const scrollTo = renderWithFocused(
         view(top, top + 50, { parentElement: { parentElement: { lastElementChild } } }),
       );
-      fireEvent(screen.getByTestId('main'), 'contentSizeChange');
-      expect(scrollTo.mock.calls.flat()).toEqual(expected);
+      for (const event of ['contentSizeChange', 'focus']) {
+        scrollTo.mockClear();
+        fireEvent(screen.getByTestId('main'), event);
+        expect(scrollTo.mock.calls.flat()).toEqual(expected);
+      }
     });
   });
 

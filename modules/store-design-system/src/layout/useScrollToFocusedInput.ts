@@ -45,7 +45,7 @@ const scrollToFocusedInput = (scrollView: ScrollView | null, onlyWithMessage: bo
 
 /**
  * Props for a scroll view with inputs. It scrolls to the focused input when the keyboard makes it
- * shorter, and to the input's message when that appears.
+ * shorter, and to the message of an input when either the message or the focus arrives.
  */
 export const useScrollToFocusedInput = () => {
   const scrollView = useRef<ScrollView>(null);
@@ -56,6 +56,8 @@ export const useScrollToFocusedInput = () => {
         keyboardScrollRef?.(view);
       },
       onContentSizeChange: () => scrollToFocusedInput(scrollView.current, true),
+      // Bubbles up from the inputs.
+      onFocus: () => scrollToFocusedInput(scrollView.current, true),
       // Android and browsers scroll to the input by themselves, but not to its message. iOS only
       // does so when the input gets the focus, which is earlier.
       onLayout: () => scrollToFocusedInput(scrollView.current, Platform.OS !== 'ios'),
