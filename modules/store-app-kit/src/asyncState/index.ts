@@ -11,6 +11,7 @@ export {
   type NumericAsyncState,
   numericState,
   StateType,
+  settle,
   success,
 } from './asyncState';
 export { LoadErrorView } from './LoadErrorView';

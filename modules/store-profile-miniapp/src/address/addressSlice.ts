@@ -5,6 +5,7 @@ import {
   isSuccess,
   type NumericAsyncState,
   numericState,
+  settle,
 } from 'lumtor-store-app-kit';
 import { type Address, isAddressInvalidError, type LumtorNetworkError } from 'lumtor-store-core';
 import { selectUser } from '../shared/sharedSelectors';
@@ -24,12 +25,14 @@ export const addressSlice = createSlice({
       state.address = numericState.loading();
     },
     submitAddressSuccess(state) {
-      // Otherwise the form has been closed, and a late response must not close its next visit.
-      if (isLoading(state.address)) state.address = numericState.success();
+      state.address = settle(state.address, numericState.success());
     },
     submitAddressFailure(state, { payload }: PayloadAction<LumtorNetworkError | null>) {
       const error = payload ?? undefined;
-      state.address = numericState.failure({ message: error?.message ?? '' }, error);
+      state.address = settle(
+        state.address,
+        numericState.failure({ message: error?.message ?? '' }, error),
+      );
     },
   },
 });

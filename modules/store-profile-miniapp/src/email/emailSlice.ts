@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { isLoading, type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
+import { type NumericAsyncState, numericState, settle } from 'lumtor-store-app-kit';
 import { selectUser } from '../shared/sharedSelectors';
 import type { RootState } from '../store';
 
@@ -24,11 +24,10 @@ export const emailSlice = createSlice({
       state.submitEmail = numericState.loading();
     },
     submitEmailSuccess(state) {
-      // Otherwise the form has been closed, and a late response must not close its next visit.
-      if (isLoading(state.submitEmail)) state.submitEmail = numericState.success();
+      state.submitEmail = settle(state.submitEmail, numericState.success());
     },
     submitEmailError(state, { payload }: PayloadAction<FieldError>) {
-      state.submitEmail = numericState.failure({ message: '' }, payload);
+      state.submitEmail = settle(state.submitEmail, numericState.failure({ message: '' }, payload));
     },
   },
 });

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { isLoading, type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
+import { type NumericAsyncState, numericState, settle } from 'lumtor-store-app-kit';
 import type { LumtorNetworkError } from 'lumtor-store-core';
 import type { RootState } from '../store';
 
@@ -8,15 +8,8 @@ export interface Name {
   lastname: string;
 }
 
-interface NameState {
-  submitName: NumericAsyncState<undefined, LumtorNetworkError>;
-}
-
-const initialState: NameState = { submitName: numericState.idle() };
-
-/** A late response must not show its error in the form's next visit, or close it. */
-const finish = (state: NameState, submitName: NameState['submitName']) => {
-  if (isLoading(state.submitName)) state.submitName = submitName;
+const initialState: { submitName: NumericAsyncState<undefined, LumtorNetworkError> } = {
+  submitName: numericState.idle(),
 };
 
 export const nameSlice = createSlice({
@@ -28,10 +21,13 @@ export const nameSlice = createSlice({
       state.submitName = numericState.loading();
     },
     submitNameSuccess(state) {
-      finish(state, numericState.success());
+      state.submitName = settle(state.submitName, numericState.success());
     },
     submitNameFailure(state, { payload }: PayloadAction<LumtorNetworkError>) {
-      finish(state, numericState.failure({ message: payload.message }, payload));
+      state.submitName = settle(
+        state.submitName,
+        numericState.failure({ message: payload.message }, payload),
+      );
     },
   },
 });
