@@ -164,8 +164,12 @@ test('the browser’s back button closes the sheet, but not during a payment', a
   await basketButton(page).click();
   await payButton(page).click();
   const held = await initiation;
-  await page.goBack();
-  await page.goBack();
+  const openScreens = () => page.evaluate(() => history.state?.openScreens);
+  for (let press = 0; press < 2; press++) {
+    await page.goBack();
+    // Playwright would leave the app if the host had not restored its history entry yet.
+    await expect.poll(openScreens).toBe(1);
+  }
   await held.continue();
   await expect(page.getByRole('heading', { name: 'Thank you for your order!' })).toBeVisible();
   expect(ledger(service)).toEqual(['cancel', 'charge']);
