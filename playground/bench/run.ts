@@ -1,5 +1,5 @@
 // Prints one table of figures. A missed target does not fail it: timings depend on the machine.
-//   npm run bench -- [phone|roots|markup|pages|basket|modules …] [--rounds 40]
+//   npm run bench -- [phone|roots|markup|pages|basket|modules …] [--rounds 100]
 // `WEB_DIR` reuses a web export.
 import { readdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
@@ -16,7 +16,7 @@ import { formatTable, formatTime, median, type Row } from './rows';
 
 const { positionals, values } = parseArgs({
   allowPositionals: true,
-  options: { rounds: { default: '40', type: 'string' } },
+  options: { rounds: { default: '100', type: 'string' } },
 });
 const rounds = Number(values.rounds);
 
