@@ -26,7 +26,5 @@ export const showErrorDialog = (
 export const askToLogOut = (dependencies: CommonDependencies, onConfirm: Action) =>
   new Observable<Action>((subscriber) => {
     dependencies.analyticsHelper.trackScreen(ScreenName.LogoutDialog);
-    return confirmLogout(dependencies, () => subscriber.next(onConfirm)).subscribe({
-      complete: () => subscriber.complete(),
-    });
+    return confirmLogout(dependencies, () => subscriber.next(onConfirm)).subscribe(subscriber);
   });
