@@ -14,6 +14,8 @@ export * from './layout';
 export * from './lists';
 export { Modal, ModalProvider, useModalController } from './modal';
 export * from './parcel';
+export * from './preservedState';
+export * from './press';
 export * from './prices';
 export * from './richText';
 export * from './screenHooks';

@@ -1,8 +1,12 @@
 import type { Store } from '@reduxjs/toolkit';
-import { AccessibilitySettingsProvider, ModalProvider, Theme } from 'lumtor-store-design-system';
+import {
+  AccessibilitySettingsProvider,
+  ModalProvider,
+  RootView,
+  Theme,
+} from 'lumtor-store-design-system';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
@@ -12,7 +16,7 @@ import { Provider } from 'react-redux';
  */
 export const AppProvider = ({ children, store }: PropsWithChildren<{ store: Store }>) => (
   <SafeAreaProvider>
-    <GestureHandlerRootView style={styles.root}>
+    <RootView style={styles.root}>
       <Provider store={store}>
         <Theme>
           <AccessibilitySettingsProvider>
@@ -20,7 +24,7 @@ export const AppProvider = ({ children, store }: PropsWithChildren<{ store: Stor
           </AccessibilitySettingsProvider>
         </Theme>
       </Provider>
-    </GestureHandlerRootView>
+    </RootView>
   </SafeAreaProvider>
 );
 

@@ -1,8 +1,13 @@
 import { reportError } from 'lumtor-store-core';
-import { Color, ErrorBoundary, ErrorView, ErrorViewKind } from 'lumtor-store-design-system';
+import {
+  Color,
+  ErrorBoundary,
+  ErrorView,
+  ErrorViewKind,
+  RootView,
+} from 'lumtor-store-design-system';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 const FALLBACK_TEST_ID = 'RootErrorBoundary.Fallback';
@@ -18,9 +23,9 @@ export interface RootErrorBoundaryProps {
 const ErrorScreen = ({ onRetry }: { onRetry: () => void }) => (
   <View style={styles.screen} testID={FALLBACK_TEST_ID}>
     <SafeAreaProvider>
-      <GestureHandlerRootView>
+      <RootView>
         <ErrorView kind={ErrorViewKind.Standard} onButtonPress={onRetry} />
-      </GestureHandlerRootView>
+      </RootView>
     </SafeAreaProvider>
   </View>
 );

@@ -1,6 +1,6 @@
-import { Color, keyboardScrollRef, listenToKeyboard } from 'lumtor-store-design-system';
+import { Color, keyboardScrollRef, listenToKeyboard, Pressable } from 'lumtor-store-design-system';
 import { type PropsWithChildren, useEffect } from 'react';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import Animated, {
   useAnimatedStyle,
   useDerivedValue,

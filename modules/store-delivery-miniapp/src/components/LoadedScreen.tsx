@@ -7,9 +7,9 @@ import {
   useWhen,
 } from 'lumtor-store-app-kit';
 import type { ErrorStateKind } from 'lumtor-store-core';
-import { Color, colorWithOpacity, FullScreenLoading } from 'lumtor-store-design-system';
+import { Color, colorWithOpacity, FullScreenLoading, Pressable } from 'lumtor-store-design-system';
 import type { PropsWithChildren, ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 const FullScreenContainer = ({ children }: PropsWithChildren) => (
   <View style={styles.opaque}>{children}</View>

@@ -4,11 +4,11 @@ import {
   Color,
   Headline2,
   Icon,
+  RootView,
   Theme,
   Touchable,
 } from 'lumtor-store-design-system';
 import { StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { LumtorDesignSystemApi } from '../LumtorDesignSystemApi';
 import { useAutoDismiss } from './useAutoDismiss';
@@ -45,7 +45,7 @@ export const Snackbar = ({
   return (
     <AccessibilitySettingsProvider>
       <Theme>
-        <GestureHandlerRootView style={styles.bar}>
+        <RootView style={styles.bar}>
           <Animated.View style={animatedStyle}>
             <Touchable
               activeOpacity={1}
@@ -62,7 +62,7 @@ export const Snackbar = ({
               </View>
             </Touchable>
           </Animated.View>
-        </GestureHandlerRootView>
+        </RootView>
       </Theme>
     </AccessibilitySettingsProvider>
   );

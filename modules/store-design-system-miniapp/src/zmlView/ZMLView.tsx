@@ -1,6 +1,7 @@
 import { TranslationProviderImpl, type ZMLAction, ZMLActionType } from 'lumtor-store-core';
 import {
   AccessibilitySettingsProvider,
+  RootView,
   sizingFromZML,
   Theme,
   useZMLActionHandler,
@@ -8,7 +9,6 @@ import {
   ZML,
 } from 'lumtor-store-design-system';
 import { useMemo, useRef, useState } from 'react';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { defer, finalize } from 'rxjs';
 import { LumtorDesignSystemApi } from '../LumtorDesignSystemApi';
 import { actionDependencies } from './actionDependencies';
@@ -72,7 +72,7 @@ export const ZMLView = ({ sizeFlexibility, viewId, zml }: ZMLViewProps) => {
     <AccessibilitySettingsProvider>
       <Theme>
         {/* Sized like the document: gesture-handler's root view defaults to `flex: 1`. */}
-        <GestureHandlerRootView style={sizingFromZML(sizeFlexibility)}>
+        <RootView style={sizingFromZML(sizeFlexibility)}>
           <ZML
             isLoading={isLoading}
             onAction={(action) => {
@@ -82,7 +82,7 @@ export const ZMLView = ({ sizeFlexibility, viewId, zml }: ZMLViewProps) => {
             sizeFlexibility={sizeFlexibility}
             zml={document}
           />
-        </GestureHandlerRootView>
+        </RootView>
       </Theme>
     </AccessibilitySettingsProvider>
   );

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { type Insets, TouchableOpacity } from 'react-native';
 import { ariaProps, getAccessibilityProps, nestedControlRef } from '../accessibility';
+import { ignoreStrayPress } from '../press';
 import { HitSlopArea, touchableDefaults } from './touchTarget';
 
 export interface DimmingTouchableProps
@@ -22,6 +23,7 @@ export const DimmingTouchable = ({ children, hitSlop, ...props }: DimmingTouchab
       accessibilityRole: props.accessibilityRole ?? touchableDefaults.accessibilityRole,
     })}
     hitSlop={hitSlop}
+    onPress={ignoreStrayPress(props.onPress)}
   >
     {children}
     {hitSlop && <HitSlopArea hitSlop={hitSlop} />}

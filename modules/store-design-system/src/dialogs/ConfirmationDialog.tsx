@@ -11,6 +11,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { keyboardScrollRef } from '../accessibility';
 import { TextButton } from '../buttons';
 import { Backdrop, Stack } from '../layout';
+import { ignoreStrayPress } from '../press';
 import { RichText } from '../richText';
 import { useBackButton } from '../screenHooks';
 import { Color, Header2, TextType } from '../theme';
@@ -29,9 +30,10 @@ const useTap = (onTap?: () => void): ViewProps => {
     onResponderGrant: ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
       start.current = { x: pageX, y: pageY };
     },
-    onResponderRelease: ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    onResponderRelease: (event: GestureResponderEvent) => {
+      const { pageX, pageY } = event.nativeEvent;
       const { x, y } = start.current;
-      if (Math.hypot(pageX - x, pageY - y) < TAP_SLOP) onTap?.();
+      if (Math.hypot(pageX - x, pageY - y) < TAP_SLOP) ignoreStrayPress(onTap)?.(event);
     },
   };
 };

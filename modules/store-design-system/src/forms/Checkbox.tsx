@@ -1,8 +1,9 @@
 import { ValidationStatus } from 'lumtor-store-core';
-import { type AccessibilityProps, Pressable, StyleSheet, View } from 'react-native';
+import { type AccessibilityProps, StyleSheet, View } from 'react-native';
 import { ariaProps, getAccessibilityProps } from '../accessibility';
 import { DimmingTouchable } from '../buttons';
 import { Icon, Stack } from '../layout';
+import { Pressable } from '../press';
 import { Body1, Color } from '../theme';
 import { pressOnSpace } from './inputProps';
 

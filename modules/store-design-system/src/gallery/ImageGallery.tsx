@@ -1,7 +1,7 @@
 import type { ZMLColor } from 'lumtor-store-core';
-import { useState } from 'react';
 import { Dimensions } from 'react-native';
 import { Stack } from '../layout';
+import { usePreservedState } from '../preservedState';
 import { MAIN_IMAGE_SPACING, THUMBNAIL_LIST_HEIGHT } from './constants';
 import type { GalleryImage } from './GalleryImage';
 import { MainCarousel } from './MainCarousel';
@@ -30,7 +30,7 @@ export const ImageGallery = ({
   onMainImagePress,
   zoomEnabled = false,
 }: ImageGalleryProps) => {
-  const [requestedIndex, setRequestedIndex] = useState(initialSelectedImageIndex);
+  const [requestedIndex, setRequestedIndex] = usePreservedState(initialSelectedImageIndex);
   // Clamped, since `images` may have shrunk.
   const selectedIndex = Math.max(Math.min(requestedIndex, images.length - 1), 0);
   const hasThumbnails = images.length > 1;

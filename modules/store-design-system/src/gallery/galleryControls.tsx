@@ -1,13 +1,13 @@
 import type { PropsWithChildren } from 'react';
-import {
-  type AccessibilityActionEvent,
-  type AccessibilityProps,
-  Pressable,
-  type StyleProp,
-  type ViewProps,
-  type ViewStyle,
+import type {
+  AccessibilityActionEvent,
+  AccessibilityProps,
+  StyleProp,
+  ViewProps,
+  ViewStyle,
 } from 'react-native';
 import { ariaProps } from '../accessibility';
+import { Pressable } from '../press';
 import type { ZoomKeys } from './ZoomView';
 
 export interface PressAreaProps extends PropsWithChildren, AccessibilityProps {

@@ -1,11 +1,12 @@
 import type { KeyboardEvent } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { ignoreStrayPress } from '../press';
 import type * as Native from './galleryControls';
 
 export const PressArea = ({ onPress, style, ...props }: Native.PressAreaProps) => (
   <View
     {...props}
-    {...{ onClick: onPress }}
+    {...{ onClick: ignoreStrayPress(onPress) }}
     style={[onPress && (styles.pressable as ViewStyle), style]}
   />
 );

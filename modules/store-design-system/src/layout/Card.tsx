@@ -7,6 +7,7 @@ import {
   View,
 } from 'react-native';
 import { ariaProps } from '../accessibility';
+import { ignoreStrayPress } from '../press';
 import { Color } from '../theme';
 
 export interface CardProps
@@ -49,7 +50,7 @@ export const Card = ({
       <TouchableOpacity
         {...ariaProps({ ...a11yProps, accessibilityRole: accessibilityRole ?? 'button' })}
         activeOpacity={0.6}
-        onPress={onPress}
+        onPress={ignoreStrayPress(onPress)}
         ref={ref}
         style={style}
       >

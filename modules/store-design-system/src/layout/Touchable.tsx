@@ -2,6 +2,7 @@ import type { ZMLBorderRadius, ZMLHitSlop } from 'lumtor-store-core';
 import { Children, isValidElement, type PropsWithChildren } from 'react';
 import { type AccessibilityProps, View, type ViewStyle } from 'react-native';
 import { type A11yProps, ariaProps, useAccessibilitySettings } from '../accessibility';
+import { ignoreStrayPress } from '../press';
 import { createSharedStyles } from '../theme';
 import { hitSlopFromZML, mapZMLBorderRadius } from '../zmlMappers';
 import { TouchableHighlight, TouchableOpacity } from './touchables';
@@ -63,7 +64,7 @@ export const Touchable = (props: TouchableProps) => {
     }),
     disabled: disabled || !onPress,
     hitSlop: props.hitSlop && hitSlopFromZML(props.hitSlop),
-    onPress,
+    onPress: ignoreStrayPress(onPress),
     style,
     testID: props.testID,
   };

@@ -13,7 +13,7 @@ import { buttonRoleRef, nestedControlRef } from '../accessibility';
 interface TouchableProps extends PropsWithChildren, AccessibilityProps {
   disabled?: boolean;
   hitSlop?: Insets;
-  onPress?: () => void;
+  onPress?: (event?: BrowserEvent) => void;
   onPressIn?: () => void;
   onPressOut?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -82,7 +82,7 @@ const createTouchable =
     const listeners = isActive && {
       onClick(event: BrowserEvent) {
         event.stopPropagation();
-        onPress();
+        onPress(event);
       },
       onKeyDown: (event: BrowserEvent) => handleKeyDown(event, onPress),
       onPointerCancel: release,

@@ -4,7 +4,7 @@ import type {
 } from '@gorhom/bottom-sheet';
 import { useLocalization } from 'lumtor-store-core';
 import { createContext, type PropsWithChildren, type ReactNode } from 'react';
-import { type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated, {
   clamp,
   type SharedValue,
@@ -15,6 +15,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ariaProps } from '../accessibility';
 import { Backdrop } from '../layout';
+import { Pressable } from '../press';
 import { Color } from '../theme';
 
 /** Radius of the sheet's top corners. The handle renders them; the background starts below. */
@@ -64,12 +65,6 @@ export const BottomSheetBackdrop = ({
     if (transparent) return { opacity: 0 };
     return { opacity: fadesWithSheet.value ? clamp(animatedIndex.value + 1, 0, 1) : 1 };
   });
-  const pressIfOpen = () => {
-    // The second tap of a double tap must not close the sheet that the first one opened. The opening
-    // animation takes long to cover its last percent, so that counts as open.
-    if (animatedIndex.value > -0.01) onPress();
-  };
-
   return (
     <Pressable
       {...ariaProps({
@@ -79,7 +74,7 @@ export const BottomSheetBackdrop = ({
         accessibilityRole: 'button',
         accessible,
       })}
-      onPress={pressIfOpen}
+      onPress={onPress}
       style={style}
       // Not a tab stop: Escape closes the sheet.
       tabIndex={-1}

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
-import { Platform, Pressable, StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Pressable } from '../press';
 import { Color, Headline1 } from '../theme';
 import { FADE_DURATION, type ShownToast } from './ToastController';
 

@@ -1,7 +1,12 @@
 import { LoadErrorView, StateType } from 'lumtor-store-app-kit';
 import { type ErrorStateKind, isFeatureEnabled, useLocalization } from 'lumtor-store-core';
-import { CirclePlaceholderView, Color, FullScreenLoading } from 'lumtor-store-design-system';
-import { Pressable, StyleSheet, View } from 'react-native';
+import {
+  CirclePlaceholderView,
+  Color,
+  FullScreenLoading,
+  Pressable,
+} from 'lumtor-store-design-system';
+import { StyleSheet, View } from 'react-native';
 import { usePageContext } from '../context';
 import { BAR_HEIGHT, NavigationButton } from '../headers';
 import { useDebouncedSafeAreaInsets } from '../hooks';

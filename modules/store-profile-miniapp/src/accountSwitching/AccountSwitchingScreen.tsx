@@ -10,13 +10,14 @@ import {
   Header1,
   Icon,
   inertProps,
+  Pressable,
   pressOnSpace,
   RadioButton,
   ScreenContentContainer,
   Subtitle1,
 } from 'lumtor-store-design-system';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ListedAccount } from './accountSwitchingSlice';
 
 interface AccountSwitchingScreenProps {

@@ -7,8 +7,9 @@ import {
   DimmingTouchable,
   Image,
   imageSource,
+  Pressable,
 } from 'lumtor-store-design-system';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '../assets';
 import type { AvatarSource } from '../shared/sharedSelectors';
 

@@ -13,12 +13,13 @@ import {
   FullScreenLoading,
   Header2,
   Icon,
+  Pressable,
   ScreenContentContainer,
   ZML,
   ZMLSizeFlexibility,
 } from 'lumtor-store-design-system';
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Avatar } from '../components/Avatar';
 import type { AvatarSource } from '../shared/sharedSelectors';

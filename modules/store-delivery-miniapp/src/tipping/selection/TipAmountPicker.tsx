@@ -5,8 +5,9 @@ import {
   colorWithOpacity,
   formatPriceWithCurrency,
   Headline1,
+  Pressable,
 } from 'lumtor-store-design-system';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 const TIP_AMOUNT_BUTTON_SIZE = 54;
 

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import {
   type A11yProps,
@@ -8,6 +7,7 @@ import {
   nestedControlRef,
 } from '../../accessibility';
 import { pressOnSpace } from '../../forms';
+import { Pressable } from '../../press';
 import { Color } from '../../theme';
 
 export interface ToggleProps extends A11yProps {

@@ -8,10 +8,11 @@ import {
   Color,
   Divider,
   ListItem,
+  Pressable,
   Touchable,
 } from 'lumtor-store-design-system';
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PaymentIcon } from '../../components';
 import type { PaymentProfilePreview } from '../../paymentProfile/paymentProfileSelectors';
 import { DebtAlert } from '../components/DebtAlert';

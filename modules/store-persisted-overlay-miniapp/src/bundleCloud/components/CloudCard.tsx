@@ -1,7 +1,14 @@
 import { PromoLabel } from 'lumtor-store-basket';
 import { PromoType, useLocalization } from 'lumtor-store-core';
-import { Body1, Color, DimmingTouchable, draggableRef, Icon } from 'lumtor-store-design-system';
-import { Pressable, StyleSheet, View } from 'react-native';
+import {
+  Body1,
+  Color,
+  DimmingTouchable,
+  draggableRef,
+  Icon,
+  Pressable,
+} from 'lumtor-store-design-system';
+import { StyleSheet, View } from 'react-native';
 import { type BundleCloudData, isPromotionComplete } from '../bundleCloudData';
 import { ButtonArea } from './ButtonArea';
 import { KeyVisual } from './KeyVisual';

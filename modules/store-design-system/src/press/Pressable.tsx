@@ -1,0 +1,8 @@
+import type { Ref } from 'react';
+import { Pressable as PlatformPressable, type PressableProps, type View } from 'react-native';
+import { ignoreStrayPress } from './strayPress';
+
+/** React Native's `Pressable`, without the stray presses of a double tap. */
+export const Pressable = ({ onPress, ...props }: PressableProps & { ref?: Ref<View> }) => (
+  <PlatformPressable {...props} onPress={ignoreStrayPress(onPress)} />
+);
