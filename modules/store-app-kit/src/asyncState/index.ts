@@ -16,4 +16,6 @@ export {
 } from './asyncState';
 export { LoadErrorView } from './LoadErrorView';
 export { type Failure, mapResult, toFailure } from './mapResult';
+export { submitMap } from './submitMap';
 export { useOnStateChange } from './useOnStateChange';
+export { useSubmit } from './useSubmit';

@@ -3,7 +3,7 @@ import {
   isLoading,
   isSuccess,
   type NumericAsyncState,
-  useOnStateChange,
+  useSubmit,
 } from 'lumtor-store-app-kit';
 import type { LumtorNetworkError, User } from 'lumtor-store-core';
 import { FullScreenLoading } from 'lumtor-store-design-system';
@@ -18,12 +18,15 @@ interface NameFormProps extends Partial<Name> {
 }
 
 const NameForm = ({ submitNameState, ...props }: NameFormProps) => {
-  useOnStateChange(submitNameState, { onSuccess: () => props.onSubmitSuccess() });
+  const [state, submit] = useSubmit(submitNameState, props.onSubmit, {
+    onSuccess: () => props.onSubmitSuccess(),
+  });
   return (
     <SharedNameForm
       {...props}
-      error={isError(submitNameState) ? submitNameState.data : undefined}
-      isSubmitting={isLoading(submitNameState)}
+      error={isError(state) ? state.data : undefined}
+      isSubmitting={isLoading(state)}
+      onSubmit={submit}
     />
   );
 };

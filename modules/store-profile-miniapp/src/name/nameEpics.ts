@@ -1,6 +1,6 @@
-import { mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import { mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
 import { isInvalidDataError } from 'lumtor-store-core';
-import { filter, switchMap, tap } from 'rxjs';
+import { filter, tap } from 'rxjs';
 import type { AppEpic } from '../store';
 import { nameSlice } from './nameSlice';
 
@@ -13,7 +13,7 @@ export const submitNameEpic: AppEpic = (
 ) =>
   action$.pipe(
     filter(actions.submitName.match),
-    switchMap(({ payload: { firstname, lastname } }) =>
+    submitMap(nameSlice, ({ payload: { firstname, lastname } }) =>
       repositoryProvider.userRepository
         .updateUser({ firstname: firstname.trim(), lastname: lastname.trim() })
         .pipe(

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type NumericAsyncState, numericState, settle } from 'lumtor-store-app-kit';
+import { type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
 import type { LumtorNetworkError } from 'lumtor-store-core';
 import type { RootState } from '../store';
 
@@ -21,13 +21,10 @@ export const nameSlice = createSlice({
       state.submitName = numericState.loading();
     },
     submitNameSuccess(state) {
-      state.submitName = settle(state.submitName, numericState.success());
+      state.submitName = numericState.success();
     },
     submitNameFailure(state, { payload }: PayloadAction<LumtorNetworkError>) {
-      state.submitName = settle(
-        state.submitName,
-        numericState.failure({ message: payload.message }, payload),
-      );
+      state.submitName = numericState.failure({ message: payload.message }, payload);
     },
   },
 });

@@ -1,0 +1,49 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useLatestCallback } from 'lumtor-store-design-system';
+import { useContext, useEffect, useState } from 'react';
+import { type AnyAsyncState, idle, isLoading, isSuccess, numericState } from './asyncState';
+import { type StateChangeHandlers, useOnStateChange } from './useOnStateChange';
+
+const idleStates = { number: numericState.idle(), string: idle() };
+
+/**
+ * Submits a form whose state lives in the store, where a response can arrive after the form was left.
+ * Each visit of the form sees only the state of what it submitted itself:
+ *
+ *     const [state, submit] = useSubmit(props.state, props.saveName, { onSuccess: goBack });
+ *
+ * `submit` ignores a press while the request runs and after it succeeded, for example while the host
+ * closes the root. Coming back from a later screen starts a new visit. `onSuccess` and `onError` are
+ * skipped while another screen is on top.
+ *
+ * Use `submitMap` in the epic.
+ */
+export const useSubmit = <S extends AnyAsyncState, Args extends unknown[]>(
+  storeState: S,
+  onSubmit: (...args: Args) => void,
+  handlers: StateChangeHandlers<S> = {},
+): [state: S, submit: (...args: Args) => void] => {
+  /** The state that this visit's submission replaces. */
+  const [previous, setPrevious] = useState<S>();
+  const isOwn = previous !== undefined && previous !== storeState;
+  const state = isOwn
+    ? storeState
+    : (idleStates[typeof storeState.type as keyof typeof idleStates] as S);
+
+  useOnStateChange(state, handlers);
+
+  const submit = useLatestCallback((...args: Args) => {
+    if (isLoading(state) || isSuccess(state)) return;
+    setPrevious(storeState);
+    onSubmit(...args);
+  });
+
+  const startNewVisit = useLatestCallback(() => {
+    if (isSuccess(state)) setPrevious(undefined);
+  });
+  // Undefined outside a navigator, where `useNavigation` would throw.
+  const navigation = useContext(NavigationContext);
+  useEffect(() => navigation?.addListener('focus', startNewVisit), [navigation, startNewVisit]);
+
+  return [state, submit];
+};
