@@ -4,6 +4,7 @@ import {
   MiniAppRoot,
   NavigatorContainer,
   useHostEvent,
+  useRootVisibility,
 } from 'lumtor-store-app-kit';
 import { arrayOrEmpty, maybe, parseOrThrow } from 'lumtor-store-core';
 import { useEffect, useLayoutEffect, useMemo } from 'react';
@@ -51,7 +52,13 @@ const Basket = ({ launchProperties }: { launchProperties: object }) => {
     },
     [dispatch],
   );
-  useHostEvent(BasketApi.events().addOnMinimumOrderValueErrorEventListener, (message) => {
+  const events = BasketApi.events();
+  useRootVisibility(
+    initData.viewId,
+    events.addOnBasketAppearEventListener,
+    events.addOnBasketDisappearEventListener,
+  );
+  useHostEvent(events.addOnMinimumOrderValueErrorEventListener, (message) => {
     if (typeof message === 'string') dispatch(setMinimumOrderValueError(message));
   });
 
@@ -71,7 +78,7 @@ const Basket = ({ launchProperties }: { launchProperties: object }) => {
 };
 
 export const App = (props: object) => (
-  <MiniAppRoot resetKey={props} store={basketStore}>
+  <MiniAppRoot resetKey={props} store={basketStore} withToasts>
     <Basket launchProperties={props} />
   </MiniAppRoot>
 );

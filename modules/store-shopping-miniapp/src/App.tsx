@@ -1,4 +1,5 @@
-import { MiniAppRoot } from 'lumtor-store-app-kit';
+import { MiniAppRoot, useRootVisibility } from 'lumtor-store-app-kit';
+import { ShoppingApi } from 'lumtor-store-basket';
 import { parseOrThrow } from 'lumtor-store-core';
 import { LumtorPageApp, useShoppingHost } from 'lumtor-store-page-platform';
 import { LaunchProperties } from './launchProperties';
@@ -8,6 +9,12 @@ import { shoppingStore } from './store';
 const LumtorPageAppWrapper = ({ launchProperties }: { launchProperties: object }) => {
   const properties = parseOrThrow(LaunchProperties, launchProperties, 'launch properties');
   const hostProps = useShoppingHost(properties.viewId);
+  const { addOnPageAppearEventListener, addOnPageDisappearEventListener } = ShoppingApi.events();
+  useRootVisibility(
+    properties.viewId,
+    addOnPageAppearEventListener,
+    addOnPageDisappearEventListener,
+  );
   return <LumtorPageApp {...properties} {...hostProps} />;
 };
 

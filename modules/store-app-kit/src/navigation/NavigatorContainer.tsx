@@ -1,11 +1,14 @@
 import {
+  BaseNavigationContainer,
   DefaultTheme,
   type InitialState,
-  NavigationContainer,
+  LinkingContext,
+  LocaleDirContext,
   type NavigationContainerRef,
   type NavigationState,
+  type ParamListBase,
 } from '@react-navigation/native';
-import { Color, textInputFonts } from 'lumtor-store-design-system';
+import { Color, textInputFonts, useBackButton } from 'lumtor-store-design-system';
 import {
   type PropsWithChildren,
   type RefObject,
@@ -14,6 +17,7 @@ import {
   useRef,
   useState,
 } from 'react';
+import { I18nManager, Platform } from 'react-native';
 import type { AnalyticsHelper } from '../analytics';
 import { savedState } from './savedState';
 
@@ -31,6 +35,9 @@ export interface NavigatorContainerProps<Routes extends object> {
 
 /** React Navigation uses these for string header titles. */
 const { medium, regular } = textInputFonts;
+
+/** The host opens the links. */
+const linking = {};
 
 /** A mini-app's `NavigationContainer`, with screen tracking and saved navigation state. */
 export const NavigatorContainer = <Routes extends object>({
@@ -80,18 +87,28 @@ export const NavigatorContainer = <Routes extends object>({
     trackScreen();
   };
 
+  // On the web this would be the Escape key, which closes dialogs and sheets only.
+  useBackButton(() => {
+    if (Platform.OS === 'web' || !navigationRef.current?.canGoBack()) return false;
+    navigationRef.current.goBack();
+    return true;
+  });
+
   if (!initial) return null;
+  // Not `NavigationContainer`, which takes the back press even if another root is in front.
   return (
-    <NavigationContainer
-      // On the web, the host owns the document title.
-      documentTitle={{ enabled: false }}
-      initialState={initial.state}
-      onReady={trackScreen}
-      onStateChange={onStateChange}
-      ref={navigationRef}
-      theme={theme}
-    >
-      {children}
-    </NavigationContainer>
+    <LocaleDirContext value={I18nManager.getConstants().isRTL ? 'rtl' : 'ltr'}>
+      <LinkingContext value={linking}>
+        <BaseNavigationContainer
+          initialState={initial.state}
+          onReady={trackScreen}
+          onStateChange={onStateChange}
+          ref={navigationRef as RefObject<NavigationContainerRef<ParamListBase> | null>}
+          theme={theme}
+        >
+          {children}
+        </BaseNavigationContainer>
+      </LinkingContext>
+    </LocaleDirContext>
   );
 };

@@ -2,6 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import {
   DialogProviderImpl,
   FullScreenComponentProviderImpl,
+  RootOrderProvider,
   ToastProvider,
 } from 'lumtor-store-design-system';
 import type { PropsWithChildren } from 'react';
@@ -27,14 +28,18 @@ export const MiniAppRoot = ({
   withToasts = false,
   ...boundaryProps
 }: PropsWithChildren<MiniAppRootProps>) => (
-  <RootErrorBoundary {...boundaryProps}>
-    <AppProvider store={store}>
-      {withToasts && <ToastProvider />}
-      {children}
-      {withDialogs && <DialogProviderImpl />}
-      {withFullScreenComponents && (
-        <FullScreenComponentProviderImpl ref={FullScreenComponentProviderImpl.getInstance().ref} />
-      )}
-    </AppProvider>
-  </RootErrorBoundary>
+  <RootOrderProvider>
+    <RootErrorBoundary {...boundaryProps}>
+      <AppProvider store={store}>
+        {withToasts && <ToastProvider />}
+        {children}
+        {withDialogs && <DialogProviderImpl />}
+        {withFullScreenComponents && (
+          <FullScreenComponentProviderImpl
+            ref={FullScreenComponentProviderImpl.getInstance().ref}
+          />
+        )}
+      </AppProvider>
+    </RootErrorBoundary>
+  </RootOrderProvider>
 );

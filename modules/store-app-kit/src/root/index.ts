@@ -3,3 +3,4 @@ export { FullScreenOverlay } from './FullScreenOverlay';
 export { MiniAppRoot } from './MiniAppRoot';
 export { Module } from './Module';
 export { RootErrorBoundary } from './RootErrorBoundary';
+export { useRootVisibility } from './useRootVisibility';

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { usePortalContent } from '../modal';
+import { useRootOrder } from '../screenHooks';
 import { Toast } from './Toast';
 import { ToastController } from './ToastController';
 
@@ -8,7 +9,11 @@ const hide = () => toastController.hide();
 
 const ToastHost = () => {
   const [host] = useState({});
-  useEffect(() => toastController.registerHost(host), [host]);
+  const { position } = useRootOrder();
+  // A root that appears again registers again, and displays the toasts from then on.
+  useEffect(() => {
+    if (position !== undefined) return toastController.registerHost(host);
+  }, [host, position]);
   const toast = usePortalContent(toastController.portal, host);
   if (!toast) return null;
   const { id, ...shown } = toast;

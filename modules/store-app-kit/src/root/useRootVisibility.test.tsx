@@ -1,0 +1,93 @@
+import { createNavigationContainerRef } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { configureStore } from '@reduxjs/toolkit';
+import { act, render } from '@testing-library/react-native';
+import { EnNavigationApi } from 'lumtor-store-core';
+import { ToastProvider } from 'lumtor-store-design-system';
+import { scriptHost } from 'lumtor-store-testing';
+import { BackHandler, Text } from 'react-native';
+import { NavigatorContainer } from '../navigation';
+import { MiniAppRoot, useRootVisibility } from '.';
+
+const host = scriptHost('navigationapi');
+const [appear, disappear] = ['navEvent', 'onNavButtonClick'];
+const events = EnNavigationApi.events();
+const store = configureStore({ reducer: () => null });
+
+const Page = ({ viewId }: { viewId: string }) => {
+  useRootVisibility(
+    viewId,
+    events.addNavEventEventListener,
+    events.addOnNavButtonClickEventListener,
+  );
+  return <Text>{viewId}</Text>;
+};
+const mountPage = (viewId: string) =>
+  render(
+    <MiniAppRoot store={store} withToasts>
+      <Page viewId={viewId} />
+    </MiniAppRoot>,
+  );
+
+const { Navigator, Screen } = createStackNavigator<{ Menu: undefined; Name: undefined }>();
+const navigationRef = createNavigationContainerRef<{ Menu: undefined; Name: undefined }>();
+const mountProfile = () =>
+  render(
+    <MiniAppRoot store={store} withToasts>
+      <NavigatorContainer analyticsHelper={{ trackScreen() {} }} navigationRef={navigationRef}>
+        <Navigator screenOptions={{ animation: 'none' }}>
+          <Screen name="Menu">{() => <Text>Menu</Text>}</Screen>
+          <Screen name="Name">{() => <Text>Name</Text>}</Screen>
+        </Navigator>
+      </NavigatorContainer>
+    </MiniAppRoot>,
+  );
+
+/** Returns whether a root consumed the press. */
+const pressBack = () => {
+  let isConsumed = false;
+  act(() => {
+    const { calls } = jest.mocked(BackHandler.addEventListener).mock;
+    isConsumed = calls
+      .map(([, handler]) => handler)
+      .reverse()
+      .some((handler) => handler({} as never));
+  });
+  return isConsumed;
+};
+
+it('gives back presses and toasts to the root that the customer sees', async () => {
+  jest.spyOn(BackHandler, 'addEventListener');
+  const toasts = ToastProvider.getInstance();
+  const roots = { shop: mountPage('shop') } as Record<string, ReturnType<typeof render>>;
+  const toastRoots = () => {
+    act(() => toasts.show('Not saved'));
+    return Object.keys(roots).filter((name) => roots[name]?.queryByText('Not saved'));
+  };
+
+  // From the shop's tab to the profile's.
+  await host.emit(disappear, 'shop');
+  roots.profile = mountProfile();
+  act(() => navigationRef.navigate('Name'));
+  expect(toastRoots()).toEqual(['profile']);
+
+  // A page above the profile.
+  roots.page = mountPage('page');
+  expect(toastRoots()).toEqual(['page']);
+  expect(pressBack()).toBe(false);
+  roots.page.unmount();
+  delete roots.page;
+
+  // Back to the shop's tab; the host has no event for the profile.
+  await host.emit(appear, 'shop');
+  expect(toastRoots()).toEqual(['shop']);
+  expect(pressBack()).toBe(false);
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Name');
+
+  await host.emit(disappear, 'shop');
+  expect(toastRoots()).toEqual(['profile']);
+  expect(pressBack()).toBe(true);
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Menu');
+  expect(pressBack()).toBe(false);
+  act(() => toasts.hide(false));
+});
