@@ -1,5 +1,5 @@
 import { isFeatureEnabled } from 'lumtor-store-core';
-import { Platform, StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { BundleCloudOwnProps } from './bundleCloud/BundleCloud';
 import { BundleCloudContainer } from './bundleCloud/BundleCloudContainer';
 import { FlyToBasketOverlayContainer } from './flyToBasket/FlyToBasketOverlayContainer';
@@ -13,19 +13,12 @@ export const PersistedFullscreenOverlay = ({
   featureFlags,
   ...cloudProps
 }: PersistedFullscreenOverlayProps) => (
-  <View style={[styles.layer, styles.screen]}>
-    {Platform.OS === 'android' && (
-      <View style={[styles.statusBar, { height: StatusBar.currentHeight }]} />
-    )}
-    <View style={styles.layer}>
-      <FlyToBasketOverlayContainer />
-      {isFeatureEnabled(featureFlags, 'BUNDLE_CLOUD') && <BundleCloudContainer {...cloudProps} />}
-    </View>
+  <View style={styles.screen}>
+    <FlyToBasketOverlayContainer />
+    {isFeatureEnabled(featureFlags, 'BUNDLE_CLOUD') && <BundleCloudContainer {...cloudProps} />}
   </View>
 );
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, pointerEvents: 'box-none' },
-  screen: { overflow: 'hidden' },
-  statusBar: { pointerEvents: 'none' },
+  screen: { flex: 1, overflow: 'hidden', pointerEvents: 'box-none' },
 });

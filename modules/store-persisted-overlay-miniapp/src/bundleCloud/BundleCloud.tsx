@@ -1,6 +1,6 @@
 import { type AnalyticsHelper, useAppStateStatus } from 'lumtor-store-app-kit';
 import { useEffect, useState } from 'react';
-import { Platform, StyleSheet } from 'react-native';
+import { Platform, StatusBar, StyleSheet } from 'react-native';
 import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import type { BundleCloudData } from './bundleCloudData';
@@ -73,7 +73,6 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
     position: 'absolute',
     right: 8,
-    // On Android the overlay already starts below the status bar.
-    top: Platform.OS === 'android' ? 0 : 50,
+    top: Platform.OS === 'android' ? StatusBar.currentHeight : 50,
   },
 });
