@@ -1,9 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type Action, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Pressable, Text } from 'react-native';
 import { connect, Provider } from 'react-redux';
-import { filter, Subject } from 'rxjs';
+import { filter, of, Subject } from 'rxjs';
 import { createAppStack } from '../navigation';
 import { createAppStore, type Epic } from '../store';
 import {
@@ -219,6 +219,19 @@ test.each<[string, (form: Steps) => void, { sent: number; closed: number; shows:
   expect(requests).toHaveLength(sent);
   expect(onSaved).toHaveBeenCalledTimes(closed);
   expect(screen.getByText(shows)).toBeOnTheScreen();
+});
+
+test('with `left$`, a refusal after leaving does not reach the slice', () => {
+  const left$ = new Subject<void>();
+  const response$ = new Subject<Action>();
+  const actions: Action[] = [];
+  of(save('name'))
+    .pipe(submitMap(nameSlice, () => response$, left$))
+    .subscribe((action) => actions.push(action));
+  left$.next();
+  response$.next(saveFailure());
+  response$.next(userSlice.actions.setName('name'));
+  expect(actions).toEqual([userSlice.actions.setName('name')]);
 });
 
 test('what an earlier visit saved still reaches the store', () => {
