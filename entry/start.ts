@@ -1,4 +1,5 @@
 import { startSynchronization } from 'lumtor-store-core';
+import { bridge } from 'lumtor-store-platform';
 
 // Each mini-app registers its roots when its index loads; the order is the host's.
 import 'lumtor-store-basket-miniapp';
@@ -13,3 +14,4 @@ import 'lumtor-store-shopping-miniapp';
 import 'lumtor-store-delivery-miniapp';
 
 startSynchronization();
+bridge.sendReady();

@@ -42,11 +42,8 @@ const printTree = (views: NativeView[]) => {
   }
 };
 
-/** Runs the script and the host's hand-over. */
-const startApp = async (phone: Phone, service: RunningService) => {
-  phone.start();
-  return phone.clock.runUntil(startHost(phone, service.url));
-};
+const startApp = (phone: Phone, service: RunningService) =>
+  phone.clock.runUntil(startHost(phone, service.url));
 
 const checkStartUp = async (phone: Phone, service: RunningService) => {
   await startApp(phone, service);

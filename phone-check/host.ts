@@ -33,10 +33,11 @@ const pauseClockDuringFetch = ({ clock }: Phone) => {
   globalThis.fetch = (...args) => clock.waitFor(fetchWithBody(...args));
 };
 
-/** Connects the browser host's logic to the phone, and performs the start-up handshake. */
+/** Runs the script with the browser host's logic, and performs the start-up handshake. */
 export const startHost = async (phone: Phone, serviceUrl: string) => {
   pauseClockDuringFetch(phone);
-  const host = createHost(connectHostBridge(phone), readSettings(new URL(serviceUrl)));
+  const bridge = connectHostBridge(phone);
+  const host = createHost(bridge, readSettings(new URL(serviceUrl)));
 
   // Other roots that the app asks for are left closed: each has a launch of its own.
   let unmountDialogs: (() => void) | undefined;
@@ -49,6 +50,9 @@ export const startHost = async (phone: Phone, serviceUrl: string) => {
     }
   });
 
+  const ready = new Promise<void>((resolve) => bridge.onReady(resolve));
+  phone.start();
+  await ready;
   await host.start();
   return host;
 };

@@ -1,6 +1,8 @@
 import type { BridgeMessage, MessageBridge } from 'lumtor-store-platform';
 import type { Phone } from './runtime/Phone';
 
+type Response = Extract<BridgeMessage, { kind: 'answer' | 'failure' }>;
+
 /**
  * The host's side of the bridge. It implements the protocol of docs/embedding.md by itself, as a
  * native host must, so a change of the wire format fails the check.
@@ -8,13 +10,16 @@ import type { Phone } from './runtime/Phone';
 export const connectHostBridge = (phone: Phone): MessageBridge => {
   const listeners = new Map<number, { name: string; listener: (payload: unknown) => void }>();
   const handlers = new Map<string, (payload: unknown) => Promise<unknown>>();
-  const pendingRequests = new Map<number, (response: BridgeMessage) => void>();
+  const pendingRequests = new Map<number, (response: Response) => void>();
+  let readyListener: (() => void) | undefined;
   let lastId = 0;
 
   const post = (message: BridgeMessage) => phone.sendBridgeMessage(JSON.stringify(message));
 
   const receive = async (message: BridgeMessage) => {
-    if (message.kind === 'event') {
+    if (message.kind === 'ready') {
+      readyListener?.();
+    } else if (message.kind === 'event') {
       for (const { name, listener } of [...listeners.values()]) {
         if (name === message.name) listener(message.data);
       }
@@ -51,5 +56,9 @@ export const connectHostBridge = (phone: Phone): MessageBridge => {
         );
         post({ kind: 'request', id: lastId, name, data });
       }),
+    sendReady: () => undefined,
+    onReady: (listener) => {
+      readyListener = listener;
+    },
   };
 };

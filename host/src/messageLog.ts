@@ -46,6 +46,7 @@ export const recordMessage = (
   message: BridgeMessage,
   at: number,
 ): readonly MessageEntry[] => {
+  if (message.kind === 'ready') return entries;
   if (message.kind === 'answer' || message.kind === 'failure') {
     const requester = from === 'host' ? 'system' : 'host';
     const failed = message.kind === 'failure';

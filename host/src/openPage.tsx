@@ -18,13 +18,12 @@ const render = (page: ReactElement) => {
   runRoot(hostRoot, {}, document.getElementById('root') ?? document.body);
 };
 
-const openPhone = (settings: Settings) => {
+const openPhone = (settings: Settings, fonts: Promise<void>) => {
   const messages = createMessageLog();
   const host = createHost(hostBridge, settings);
   window.phone = { host, messages, roots: registeredRoots() };
-  // Like a native host, send nothing before the entry script has finished.
-  setTimeout(async () => {
-    await host.start().catch(console.error);
+  hostBridge.onReady(async () => {
+    await Promise.all([host.start().catch(console.error), fonts]);
     if (settings.root) host.openRoot(settings.root.name, settings.root.props);
     else if (!host.sessions.get().network.token) closeTabs(host);
     render(<PhonePage host={host} />);
@@ -44,12 +43,12 @@ const addFavicon = () => {
 };
 
 export const openPage = (): void => {
-  loadInter();
+  const fonts = loadInter();
   addFavicon();
   const settings = readSettings(new URL(window.location.href), {
     service: process.env.EXPO_PUBLIC_SERVICE_URL,
     language: navigator.language,
   });
-  if (settings.framed || window.innerWidth <= maxPhoneWidth) openPhone(settings);
-  else render(<DeveloperPage />);
+  if (settings.framed || window.innerWidth <= maxPhoneWidth) openPhone(settings, fonts);
+  else fonts.then(() => render(<DeveloperPage />));
 };

@@ -90,6 +90,8 @@ export class Phone {
 
   sendBridgeMessage(json: string): void {
     this.clock.setTimeout(() => {
+      // The generated emitter is null until the script has loaded the module.
+      if (this.bridgeListeners.length === 0) throw new Error('The host sent a message too early');
       for (const listener of this.bridgeListeners) listener(json);
     });
   }

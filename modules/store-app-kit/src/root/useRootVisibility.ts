@@ -2,7 +2,7 @@ import { useRootOrder } from 'lumtor-store-design-system';
 import type { ListenerHandle } from 'lumtor-store-platform';
 import { useHostEvent } from '../hooks';
 
-type AddListener = (listener: (viewId: string) => void) => ListenerHandle;
+type AddListener = (listener: (viewId: unknown) => void) => ListenerHandle;
 
 /**
  * Follows the host's appear and disappear events for the surrounding root. The root in front gets

@@ -16,10 +16,15 @@ export interface MessageBridge {
   handle(name: string, handler: (payload: unknown) => Promise<unknown>): void;
   /** Rejects when there is no handler, when the handler rejects, and on timeout. */
   send(name: string, envelope: { data: unknown; timeout?: number }): Promise<unknown>;
+  /** Tells the other side that the handlers are registered, so that it may start sending. */
+  sendReady(): void;
+  /** Calls the listener once the other side is ready. */
+  onReady(listener: () => void): void;
 }
 
 /** The wire format, sent as JSON. */
 export type BridgeMessage =
+  | { kind: 'ready' }
   | { kind: 'event'; name: string; data?: unknown }
   | { kind: 'request'; id: number; name: string; data?: unknown }
   | { kind: 'answer'; id: number; data?: unknown }

@@ -16,6 +16,8 @@ export const hostBridge: MessageBridge = {
   emit: unavailable,
   handle: unavailable,
   send: unavailable,
+  sendReady: unavailable,
+  onReady: unavailable,
 };
 
 /** Subscribes to all traffic, in the browser and in tests. Returns the unsubscribe function. */

@@ -93,6 +93,17 @@ describe('requests', () => {
   });
 });
 
+it('tells the other side once when it is ready', async () => {
+  const { system, host } = createBridges();
+  const listener = jest.fn();
+  host.onReady(listener);
+  await flushPromises();
+  expect(listener).not.toHaveBeenCalled();
+  system.sendReady();
+  await flushPromises();
+  expect(listener).toHaveBeenCalledTimes(1);
+});
+
 describe('the wire format', () => {
   it('is JSON in both directions', async () => {
     const posted: unknown[] = [];

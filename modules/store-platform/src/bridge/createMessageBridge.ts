@@ -26,6 +26,7 @@ export const createMessageBridge = (transport: Transport): MessageBridge => {
   const listenersByName = new Map<string, Map<number, (payload: unknown) => void>>();
   const handlers = new Map<string, (payload: unknown) => Promise<unknown>>();
   const pendingRequests = new Map<number, PendingRequest>();
+  let readyListener: (() => void) | undefined;
   let lastId = 0;
 
   const post = (message: BridgeMessage) => transport.post(JSON.stringify(message));
@@ -62,6 +63,8 @@ export const createMessageBridge = (transport: Transport): MessageBridge => {
   transport.onMessage((json) => {
     const message = parseMessage(json);
     switch (message?.kind) {
+      case 'ready':
+        return readyListener?.();
       case 'event':
         return dispatchEvent(message.name, message.data);
       case 'request':
@@ -107,6 +110,12 @@ export const createMessageBridge = (transport: Transport): MessageBridge => {
       // Some callers fire and forget; that must not become an unhandled rejection.
       response.catch(() => undefined);
       return response;
+    },
+    sendReady() {
+      post({ kind: 'ready' });
+    },
+    onReady(listener) {
+      readyListener = listener;
     },
   };
 };
