@@ -1,4 +1,5 @@
 import type { ZMLColor } from 'lumtor-store-core';
+import { useState } from 'react';
 import { Dimensions } from 'react-native';
 import { Stack } from '../layout';
 import { usePreservedState } from '../preservedState';
@@ -30,7 +31,8 @@ export const ImageGallery = ({
   onMainImagePress,
   zoomEnabled = false,
 }: ImageGalleryProps) => {
-  const [requestedIndex, setRequestedIndex] = usePreservedState(initialSelectedImageIndex);
+  const [initialIndex] = useState(initialSelectedImageIndex);
+  const [requestedIndex, setRequestedIndex] = usePreservedState(initialIndex);
   // Clamped, since `images` may have shrunk.
   const selectedIndex = Math.max(Math.min(requestedIndex, images.length - 1), 0);
   const hasThumbnails = images.length > 1;

@@ -1,6 +1,7 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '../layout';
+import { usePreservedState } from '../preservedState';
 import { Collapsible } from './Collapsible';
 
 interface AccordionItemProps {
@@ -73,6 +74,8 @@ export interface AccordionProps {
   testID?: string;
 }
 
+const NONE: readonly Key[] = [];
+
 export const Accordion = ({
   isLastSeparatorOmitted = false,
   items,
@@ -83,7 +86,7 @@ export const Accordion = ({
   ...itemProps
 }: AccordionProps) => {
   /** Oldest first. */
-  const [expandedKeys, setExpandedKeys] = useState<Key[]>([]);
+  const [expandedKeys, setExpandedKeys] = usePreservedState(NONE);
   const isExpanded = (item: AccordionEntry) => item.isExpanded ?? expandedKeys.includes(item.key);
 
   const toggle = (item: AccordionEntry) => {

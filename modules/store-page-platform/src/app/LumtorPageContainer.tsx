@@ -1,7 +1,12 @@
 import { StateType, TabContext } from 'lumtor-store-app-kit';
 import { isFeatureEnabled } from 'lumtor-store-core';
-import { ErrorBoundary, useLatestCallback } from 'lumtor-store-design-system';
-import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
+import {
+  ErrorBoundary,
+  PreservedStates,
+  PreservedStatesContext,
+  useLatestCallback,
+} from 'lumtor-store-design-system';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { type PageContext, PageContextProvider, type ScrollDirection } from '../context';
@@ -134,18 +139,22 @@ export const LumtorPageContainer = ({
     shallowEqual,
   );
 
+  const [controlStates] = useState(() => new PreservedStates());
+
   return (
     <PageContextProvider value={pageContext}>
-      <ErrorBoundary onError={page.onRenderError} resetKey={state.type}>
-        <LumtorPageScreen
-          onErrorRetryPress={page.retrieve}
-          onLayoutRendered={transaction.onPageRendered}
-          onPullToRefresh={page.retrieve}
-          onScrollEnd={transaction.onScrollEnd}
-          onScrollStart={transaction.onScrollStart}
-          pageDataState={state}
-        />
-      </ErrorBoundary>
+      <PreservedStatesContext value={controlStates}>
+        <ErrorBoundary onError={page.onRenderError} resetKey={state.type}>
+          <LumtorPageScreen
+            onErrorRetryPress={page.retrieve}
+            onLayoutRendered={transaction.onPageRendered}
+            onPullToRefresh={page.retrieve}
+            onScrollEnd={transaction.onScrollEnd}
+            onScrollStart={transaction.onScrollStart}
+            pageDataState={state}
+          />
+        </ErrorBoundary>
+      </PreservedStatesContext>
     </PageContextProvider>
   );
 };

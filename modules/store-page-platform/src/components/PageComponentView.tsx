@@ -67,18 +67,16 @@ const getSizeFlexibility = ({ height, width }: MeasuredSize) =>
   (height.type === 'DEFINED' ? ZMLSizeFlexibility.None : ZMLSizeFlexibility.Height);
 
 const renderZML = (component: PageZMLComponent, tree: PageTree) => {
-  const { analytics, id, viewComponentType, zml } = component;
-  const props = { analytics, onZMLAction: tree.onZMLAction, zml };
+  const { analytics, id, zml } = component;
+  const props = { analytics, id, onZMLAction: tree.onZMLAction, zml };
   return isSellingUnitTile(component) ? (
     <PageSellingUnitTileView
       {...props}
       content={component.content}
-      id={id}
       triggerUnavailabilityChangeAnalytics={tree.triggerUnavailabilityChangeAnalytics}
     />
   ) : (
-    // Recycling keeps local state, such as an open accordion. The page opts in by naming a type.
-    <PageZMLView {...props} key={viewComponentType ? undefined : id} />
+    <PageZMLView {...props} />
   );
 };
 

@@ -4,15 +4,15 @@ import { memo, useCallback } from 'react';
 import type { OnZMLAction } from '../context';
 import type { PageZMLComponent } from '../document';
 
-interface PageZMLViewProps extends Pick<PageZMLComponent, 'analytics' | 'zml'> {
+interface PageZMLViewProps extends Pick<PageZMLComponent, 'analytics' | 'id' | 'zml'> {
   onZMLAction: OnZMLAction;
 }
 
-export const PageZMLView = memo(({ analytics, onZMLAction, zml }: PageZMLViewProps) => {
+export const PageZMLView = memo(({ analytics, id, onZMLAction, zml }: PageZMLViewProps) => {
   const contexts = analytics?.contexts;
   const onAction = useCallback(
     (action: ZMLAction) => onZMLAction(action, contexts ?? []),
     [contexts, onZMLAction],
   );
-  return renderZMLContent(zml, onAction);
+  return renderZMLContent(zml, onAction, id);
 });

@@ -87,6 +87,6 @@ export const PageSellingUnitTileView = memo(
       [id, onUnavailabilityChange, sellingUnitId, tileImageAnimator],
     );
 
-    return <ZMLContext value={entries}>{renderZMLContent(zml, onAction)}</ZMLContext>;
+    return <ZMLContext value={entries}>{renderZMLContent(zml, onAction, id)}</ZMLContext>;
   },
 );

@@ -36,6 +36,8 @@ const withoutNulls = <Model extends object>(model: Model): Model => {
  */
 export class DocumentRenderer implements RenderContext {
   private depth = 0;
+  /** At each depth, the place of the current model among its siblings. */
+  private places: number[] = [];
   /** Most documents render once, so elements are only listed until a later render looks them up. */
   private models: object[] = [];
   private elements: ReactNode[] = [];
@@ -47,9 +49,16 @@ export class DocumentRenderer implements RenderContext {
     readonly onAction: RenderContext['onAction'],
     /** Wraps every component in its own error boundary, which is slower. */
     readonly isolatesErrors: boolean,
+    readonly documentId: string | undefined,
   ) {}
 
+  getKey(): string {
+    return `${this.documentId} ${this.places.slice(1, this.depth).join()}`;
+  }
+
   render(model: ZMLComponentModel | undefined): ReactNode {
+    // Hidden siblings count too, so that showing one moves no other model.
+    if (this.depth > 0) this.places[this.depth] = (this.places[this.depth] ?? 0) + 1;
     if (model === undefined || model === null) return undefined;
     if (!isRecord(model)) {
       reportOnce(typeof model, 'a component must be an object');
@@ -65,6 +74,7 @@ export class DocumentRenderer implements RenderContext {
     if (cached !== undefined) return cached;
 
     this.depth++;
+    this.places[this.depth] = 0;
     try {
       const element = this.modelToComponent(model);
       this.cacheElement(model, element);
@@ -110,10 +120,12 @@ export class DocumentRenderer implements RenderContext {
 
   private withErrorBoundary(model: ZMLComponentModel, element: ReactNode): ReactNode {
     const { depth } = this;
+    const places = [...this.places];
     // React calls the fallback later, outside this recursion.
     const fallback = () => {
       const outerDepth = this.depth;
       this.depth = depth;
+      this.places = [...places];
       try {
         return this.renderChild(model);
       } finally {

@@ -26,10 +26,14 @@ const getPresentationBehavior = (component: unknown) => {
  * A document without a view of its own, for a parent that frames it already, such as a list cell of
  * a fixed size. Not a component: every tile is a document, so each layer counts.
  */
-export const renderZMLContent = (zml: ZMLRoot, onAction: ZMLProps['onAction']) => {
+export const renderZMLContent = (
+  zml: ZMLRoot,
+  onAction: ZMLProps['onAction'],
+  documentId?: string,
+) => {
   const behavior = getPresentationBehavior(zml.component);
   if (!behavior || !isSupportedVersion(zml.zmlVersion)) return null;
-  return renderZMLPresentationBehavior(behavior, zml.images ?? undefined, onAction);
+  return renderZMLPresentationBehavior(behavior, zml.images ?? undefined, onAction, documentId);
 };
 
 /** Renders a ZML document, or nothing if its version is not supported. */

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import {
   Locale,
   LocaleManager,
@@ -189,10 +189,13 @@ describe('callbacks', () => {
 
   it('onChange accepts functions only', () => {
     const onChange = jest.fn();
+    const change = (isOn: boolean) =>
+      act(() => screen.UNSAFE_getByType(Toggle).props.onChange(isOn));
     const { rerender } = mount({ type: 'TOGGLE', onChange: open });
-    expect(screen.UNSAFE_getByType(Toggle).props.onChange).toBeUndefined();
+    change(true);
     rerender(element({ type: 'TOGGLE', onChange }));
-    expect(screen.UNSAFE_getByType(Toggle).props.onChange).toBe(onChange);
+    change(false);
+    expect(onChange.mock.calls).toEqual([[false]]);
   });
 
   it('accordion items are identified by index', () => {

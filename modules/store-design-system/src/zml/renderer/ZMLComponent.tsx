@@ -8,6 +8,8 @@ export interface ZMLComponentProps {
   /** The document's inline GIFs, base64-encoded, by image id. */
   images?: Record<string, string>;
   onAction?: (action: ZMLAction) => void;
+  /** Of a page component: its controls keep their state in the page, by this id. */
+  documentId?: string;
 }
 
 const noImages = {};
@@ -34,7 +36,7 @@ export class ZMLComponent extends PureComponent<ZMLComponentProps, { hasFailed: 
   private readonly onAction = (action: ZMLAction) => this.props.onAction?.(action);
 
   render() {
-    const { component, images = noImages } = this.props;
+    const { component, documentId, images = noImages } = this.props;
     const { hasFailed } = this.state;
     const settings = this.context as ContextType<typeof AccessibilitySettingsContext>;
     const isScreenReaderEnabled = settings?.isScreenReaderEnabled ?? false;
@@ -42,9 +44,16 @@ export class ZMLComponent extends PureComponent<ZMLComponentProps, { hasFailed: 
     if (
       this.renderer?.isolatesErrors !== hasFailed ||
       this.renderer.images !== images ||
-      this.renderer.isScreenReaderEnabled !== isScreenReaderEnabled
+      this.renderer.isScreenReaderEnabled !== isScreenReaderEnabled ||
+      this.renderer.documentId !== documentId
     ) {
-      this.renderer = new DocumentRenderer(images, isScreenReaderEnabled, this.onAction, hasFailed);
+      this.renderer = new DocumentRenderer(
+        images,
+        isScreenReaderEnabled,
+        this.onAction,
+        hasFailed,
+        documentId,
+      );
     }
     return this.renderer.render(component);
   }

@@ -61,10 +61,18 @@ export const renderZMLPresentationBehavior = (
   model: ZMLPresentationBehaviorModel,
   images: ZMLComponentProps['images'],
   onAction: ZMLComponentProps['onAction'],
+  documentId?: string,
 ) => {
   switch (model.type) {
     case 'FULL_SIZE':
-      return <ZMLComponent component={model.content} images={images} onAction={onAction} />;
+      return (
+        <ZMLComponent
+          component={model.content}
+          documentId={documentId}
+          images={images}
+          onAction={onAction}
+        />
+      );
     case 'BOTTOM_SHEET':
       return <ZMLBottomSheet images={images} model={model} onAction={onAction} />;
     default:

@@ -2,14 +2,17 @@ import { isFunction, type ZMLComponentModelOf } from 'lumtor-store-core';
 import type { TextStyle } from 'react-native';
 import { FilledButtonWithAffixes, TextButton } from '../../../buttons';
 import { Touchable } from '../../../layout';
-import { Slider } from '../../../slider';
 import { Color } from '../../../theme';
 import {
   accessibilityPropsFromZML,
   accessibilityRoleFromZML,
   ZMLColorFormatter,
 } from '../../../zmlMappers';
-import { RangeSlider, Toggle } from '../../components';
+import {
+  PreservedRangeSlider,
+  PreservedSlider,
+  PreservedToggle,
+} from '../../components/preservedControls';
 import { ZMLTextInput } from '../../components/ZMLTextInput';
 import type { ComponentRenderer, RenderContext } from '../RenderContext';
 import { functionOnly, optionalA11yProps, toActionHandler, toPressHandler } from './modelProps';
@@ -61,7 +64,7 @@ export const renderTextButton: ComponentRenderer<'TEXT_BUTTON'> = (model, contex
 );
 
 export const renderToggle: ComponentRenderer<'TOGGLE'> = (model) => (
-  <Toggle
+  <PreservedToggle
     accessibilityActions={accessibilityPropsFromZML(model).accessibilityActions}
     accessibilityHint={model.accessibilityHint}
     accessibilityLabel={model.accessibilityLabel}
@@ -103,7 +106,7 @@ const commonSliderProps = (
 });
 
 export const renderSlider: ComponentRenderer<'SLIDER'> = (model, context) => (
-  <Slider
+  <PreservedSlider
     {...commonSliderProps(model, context)}
     onChange={functionOnly(model.onChange)}
     thumbComponent={context.render(model.thumbComponent)}
@@ -112,7 +115,7 @@ export const renderSlider: ComponentRenderer<'SLIDER'> = (model, context) => (
 );
 
 export const renderRangeSlider: ComponentRenderer<'RANGE_SLIDER'> = (model, context) => (
-  <RangeSlider
+  <PreservedRangeSlider
     {...commonSliderProps(model, context)}
     maxThumbComponent={context.render(model.maxThumbComponent)}
     maxValue={finiteOnly(model.maxValue)}

@@ -25,6 +25,7 @@ import {
   renderImage,
   renderImageGallery,
 } from './media';
+import { preservesState } from './preservesState';
 import {
   renderAccessibilityContainer,
   renderPrice,
@@ -36,7 +37,7 @@ import { renderRichText } from './richText';
 /** The renderer of each component type. A missing type is a compile error. */
 export const renderers: { [Type in ZMLComponentType]: ComponentRenderer<Type> } = {
   ACCESSIBILITY_CONTAINER: renderAccessibilityContainer,
-  ACCORDION: renderAccordion,
+  ACCORDION: preservesState(renderAccordion),
   ACTIVITY_INDICATOR: renderActivityIndicator,
   ANIMATED_ASSET: renderAnimatedAsset,
   ANIMATION_CONTAINER: renderAnimationContainer,
@@ -45,20 +46,20 @@ export const renderers: { [Type in ZMLComponentType]: ComponentRenderer<Type> } 
   FILLED_BUTTON: renderFilledButton,
   ICON: renderIcon,
   IMAGE: renderImage,
-  IMAGE_GALLERY: renderImageGallery,
+  IMAGE_GALLERY: preservesState(renderImageGallery),
   MODAL: renderModal,
   PRICE: renderPrice,
-  RANGE_SLIDER: renderRangeSlider,
+  RANGE_SLIDER: preservesState(renderRangeSlider),
   REFERENCE_CONTAINER: renderReferenceContainer,
   RICH_TEXT: renderRichText,
   /** Superseded by ACCESSIBILITY_CONTAINER, but older documents still wrap tiles in it. */
   SELLING_UNIT_ACCESSIBILITY_CONTAINER: ({ child }, context) => context.render(child),
-  SLIDER: renderSlider,
+  SLIDER: preservesState(renderSlider),
   STACK: renderStack,
   STEPPER: renderStepper,
   TEXT_BUTTON: renderTextButton,
-  TEXT_INPUT: renderTextInput,
-  TOGGLE: renderToggle,
+  TEXT_INPUT: preservesState(renderTextInput),
+  TOGGLE: preservesState(renderToggle),
   TOUCHABLE: renderTouchable,
   UNAVAILABILITY_CONTAINER: renderUnavailabilityContainer,
 };

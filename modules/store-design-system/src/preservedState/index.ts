@@ -1,0 +1,6 @@
+export {
+  PreservedStateKey,
+  PreservedStates,
+  PreservedStatesContext,
+  usePreservedState,
+} from './usePreservedState';

@@ -1,0 +1,60 @@
+import { createContext, use, useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+
+interface Entry {
+  value: unknown;
+  /** The initial value that `value` replaced. */
+  initial: unknown;
+}
+
+/** The local state of a page's controls. It outlives their views, which lists unmount and recycle. */
+export class PreservedStates {
+  private readonly entries = new Map<string, Entry>();
+  private readonly listeners = new Set<() => void>();
+
+  get(key: string): Entry | undefined {
+    return this.entries.get(key);
+  }
+
+  set(key: string, entry: Entry | undefined): void {
+    if (entry) this.entries.set(key, entry);
+    else this.entries.delete(key);
+    for (const listener of this.listeners) listener();
+  }
+
+  readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+}
+
+export const PreservedStatesContext = createContext<PreservedStates | undefined>(undefined);
+
+/** Identifies a control within the nearest `PreservedStatesContext`. */
+export const PreservedStateKey = createContext<string | undefined>(undefined);
+
+/**
+ * Like `useState`, but views with the same key share the value, and it is still there when such a
+ * view mounts again. A new `initial` replaces it. Without a key, it is the component's own.
+ */
+export const usePreservedState = <Value>(
+  initial: Value,
+  name = '',
+): [Value, (value: Value) => void] => {
+  const sharedStates = use(PreservedStatesContext);
+  const controlKey = use(PreservedStateKey);
+  const [ownStates] = useState(() => new PreservedStates());
+  const states = (controlKey !== undefined && sharedStates) || ownStates;
+  const key = `${controlKey} ${name}`;
+
+  const entry = useSyncExternalStore(states.subscribe, () => states.get(key));
+  const isReplaced = entry !== undefined && !Object.is(entry.initial, initial);
+  useEffect(() => {
+    if (isReplaced) states.set(key, undefined);
+  }, [isReplaced, key, states]);
+
+  const setValue = useCallback(
+    (value: Value) => states.set(key, { initial, value }),
+    [initial, key, states],
+  );
+  return [entry && !isReplaced ? (entry.value as Value) : initial, setValue];
+};

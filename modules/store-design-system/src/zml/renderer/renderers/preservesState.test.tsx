@@ -1,0 +1,70 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ZMLComponentModel } from 'lumtor-store-core';
+import { View } from 'react-native';
+import { PreservedStates, PreservedStatesContext } from '../../../preservedState';
+import { ZMLComponent } from '../ZMLComponent';
+
+jest.useFakeTimers();
+
+const text = (markdown: string) => ({ type: 'RICH_TEXT', markdown });
+const item = { body: text('Body'), header: text('Header') };
+
+/** A new model for each row, as in a page document. */
+const row = (fields: object = {}) =>
+  ({
+    type: 'STACK',
+    children: [
+      { ...text('Note'), isHidden: true },
+      { type: 'TOGGLE', testID: 'first', ...fields },
+      { type: 'CONTAINER', child: { type: 'TOGGLE', testID: 'second' } },
+      { type: 'ACCORDION', items: [item] },
+    ],
+  }) as unknown as ZMLComponentModel;
+
+const states = new PreservedStates();
+const view = (...rows: [id: string, model: ZMLComponentModel][]) => (
+  <PreservedStatesContext value={states}>
+    <View>
+      {rows.map(([id, model], index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a recycled view
+        <ZMLComponent component={model} documentId={id} key={index} />
+      ))}
+    </View>
+  </PreservedStatesContext>
+);
+
+const press = (target: ReturnType<typeof screen.getByTestId>) => {
+  fireEvent.press(target);
+  act(() => jest.runAllTimers());
+};
+const getSwitches = () =>
+  screen.getAllByRole('switch').map((toggle) => toggle.props.accessibilityState?.checked);
+
+it('the controls of each document keep their own state in a recycled view', () => {
+  render(view(['a', row()]));
+  press(screen.getByTestId('second'));
+  press(screen.getByText('Header'));
+  expect(getSwitches()).toEqual([false, true]);
+
+  screen.rerender(view(['b', row()]));
+  expect(getSwitches()).toEqual([false, false]);
+  expect(screen.queryByText('Body')).toBeNull();
+
+  // A copy, such as a pinned row, shares the state.
+  screen.rerender(view(['b', row()], ['a', row()], ['a', row()]));
+  expect(getSwitches()).toEqual([false, false, false, true, false, true]);
+  expect(screen.getAllByText('Body')).toHaveLength(2);
+  press(screen.getAllByTestId('second')[2] as never);
+  expect(getSwitches()).toEqual([false, false, false, false, false, false]);
+});
+
+it('a new value from the document replaces the kept one, also when the old value comes back', () => {
+  render(view(['c', row({ value: false })]));
+  press(screen.getByTestId('first'));
+  expect(getSwitches()).toEqual([true, false]);
+
+  screen.rerender(view(['c', row({ value: true })]));
+  screen.rerender(view());
+  screen.rerender(view(['c', row({ value: false })]));
+  expect(getSwitches()).toEqual([false, false]);
+});
