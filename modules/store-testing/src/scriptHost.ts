@@ -3,7 +3,10 @@ import { messageName } from 'lumtor-store-core';
 import { type BridgeMessage, hostBridge, watchMessages } from 'lumtor-store-platform';
 
 export interface ScriptedHost {
-  /** The payloads of the events and requests of this name that the app sent during this test. */
+  /**
+   * The payloads of the events and requests of this name that the app sent during this test. Null
+   * stands for none, because Jest's `toEqual` takes `[undefined]` for `[]`.
+   */
   received(message: string): unknown[];
   /** Sends an event to the app and waits until it has been delivered. */
   emit(event: string, data?: unknown): Promise<void>;
@@ -27,7 +30,7 @@ export const scriptHost = (api: string): ScriptedHost => {
     received: (message) => {
       const names = [messageName(api, 'event', message), messageName(api, 'request', message)];
       return sentByApp.flatMap((sent) =>
-        'name' in sent && names.includes(sent.name) ? [sent.data] : [],
+        'name' in sent && names.includes(sent.name) ? [sent.data ?? null] : [],
       );
     },
     emit: (event, data) =>

@@ -73,7 +73,7 @@ describe('request proxies', () => {
     hostBridge.handle(nameOf('request', 'updateUserSessionNative'), async () => 'ignored');
     const update = new SessionApiRequestsProxyImpl().updateUserSessionNative('7');
     expect(requests()).toEqual([]);
-    await expect(lastValueFrom(update.pipe(toArray()))).resolves.toEqual([undefined]);
+    await expect(lastValueFrom(update.pipe(toArray()))).resolves.toStrictEqual([undefined]);
     await lastValueFrom(update);
     expect(requests()).toEqual([{ userId: '7' }, { userId: '7' }]);
   });
@@ -82,7 +82,7 @@ describe('request proxies', () => {
     hostBridge.handle(nameOf('request', 'updateLocaleNative'), async () => 'ignored');
     const update = new LocaleApiRequestsProxyImpl().updateLocaleNative('DE');
     expect(requests()).toEqual(['DE']);
-    await expect(lastValueFrom(update.pipe(toArray()))).resolves.toEqual([undefined]);
+    await expect(lastValueFrom(update.pipe(toArray()))).resolves.toStrictEqual([undefined]);
     await lastValueFrom(update);
     expect(requests()).toEqual(['DE']);
   });

@@ -39,7 +39,7 @@ test('the last of several quick choices wins, also when the first is slow', asyn
   service.misbehave({ method: 'PUT', path: 'profile-menu/avatar', delay: 300 });
   choose(1);
   choose(2);
-  await expectEvents('onAvatarUpdate', [undefined, undefined]);
+  await expectEvents('onAvatarUpdate', [null, null]);
   await expectSelected(2);
   expect(sent(PUT).at(-1)).toEqual({ image_id: 'avatar-carrot', type: 'STANDARD_SELECTED' });
 });

@@ -61,7 +61,7 @@ export const setUpProfile = () => {
         .filter(({ method, path }) => `${method} ${path}` === route)
         .map(({ body }) => body),
 
-    expectEvents: (name: string, payloads: unknown[] = [undefined]) =>
+    expectEvents: (name: string, payloads: unknown[] = [null]) =>
       waitFor(() => expect(host.received(name)).toEqual(payloads)),
   };
 };

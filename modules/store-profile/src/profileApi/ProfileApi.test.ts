@@ -17,7 +17,7 @@ test('events reach the host under their full names', async () => {
     { name: 'rov.evovovodore.profileapi.ern.api.event.navigate', data: destination },
     { name: 'rov.evovovodore.profileapi.ern.api.event.onProfileDismiss' },
   ]);
-  expect(host.received('onProfileDismiss')).toEqual([undefined]);
+  expect(host.received('onProfileDismiss')).toEqual([null]);
 });
 
 test('each mini-app hears a user update once, until it removes its listener', async () => {
