@@ -1,5 +1,6 @@
 import type { AxiosResponse, InternalAxiosRequestConfig } from 'axios';
 import type { Observable } from 'rxjs';
+import type { RequestCustomer } from './RequestCustomer';
 
 export type ExtraHeaders = Readonly<Record<string, string>>;
 
@@ -7,6 +8,9 @@ export type ExtraHeaders = Readonly<Record<string, string>>;
  * The REST client. Observables are cold: each subscription sends one request and emits the response
  * body unchanged; unsubscribing aborts it. Query and body keys are converted to snake_case.
  * `timeout` is in milliseconds and defaults to one minute.
+ *
+ * A late response or error of a customer who has signed out or switched accounts is dropped: the
+ * observable completes without a value.
  */
 export interface NetworkClient {
   get(path: string, query?: object, headers?: ExtraHeaders, timeout?: number): Observable<unknown>;
@@ -22,8 +26,7 @@ export interface NetworkClient {
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** False once the customer who sent the request has signed out or switched accounts. */
-    isSameCustomer?: () => boolean;
+    customer?: RequestCustomer;
   }
 }
 

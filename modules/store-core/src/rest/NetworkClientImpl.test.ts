@@ -1,7 +1,7 @@
 import axios, { AxiosHeaders } from 'axios';
 import { hostBridge } from 'lumtor-store-platform';
 import { startTestService, type TestService } from 'lumtor-store-testing';
-import { lastValueFrom } from 'rxjs';
+import { lastValueFrom, toArray } from 'rxjs';
 import { messageName, SessionApiRequestsProxyImpl } from '../bridgeApi';
 import { isNetworkError, requestCancelled, serverErrorOf } from '../errors';
 import { LocaleManager } from '../locale';
@@ -55,8 +55,11 @@ const rejectionOf = async (call: Promise<unknown>): Promise<unknown> => {
 const getUser = (timeout?: number) =>
   lastValueFrom(client.get('user', undefined, undefined, timeout));
 
-const onHost = (name: string, handler: () => Promise<unknown>) =>
+const onHost = (name: string, handler: (payload: unknown) => Promise<unknown>) =>
   hostBridge.handle(messageName('coreapi', 'request', name), handler);
+
+const TWO_FACTOR_REQUIRED = 'TWO_FACTOR_AUTHENTICATION_REQUIRED';
+const twoFactorEvent = messageName('coreapi', 'event', 'onTwoFactorAuthenticationRequired');
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
@@ -195,45 +198,78 @@ describe('a response', () => {
     expect(locale).toEqual({ name: 'updateLocaleNative', payload: 'NL' });
   });
 
-  describe('that arrives late', () => {
+  describe('of a customer who is no longer signed in', () => {
     const user = (userId: string) => sessions.setUserSession({ userId, featureFlags: [] });
     const clearToken = () => sessions.setNetworkSession({ baseUrl: service.url });
     const switchToken = () =>
       lastValueFrom(
         new SessionApiRequestsProxyImpl().updateNetworkSessionNative(service.url, '', 'other'),
       );
-    /** The login response carries a token; `meanwhile` runs while it is in flight. */
-    const loginWhile = async (meanwhile: () => unknown) => {
-      service.misbehave({ method: 'POST', path: 'user/login', delay: 100 });
-      const headers = { 'lumtor-email': credentials.key };
-      const response = lastValueFrom(client.post('user/login', credentials, headers));
-      await meanwhile();
-      const token = sessions.getNetworkSession()?.token;
-      await response;
-      return { before: token, after: sessions.getNetworkSession()?.token };
-    };
+    const logIn = () =>
+      client.post('user/login', credentials, { 'lumtor-email': credentials.key }).pipe(toArray());
 
+    beforeEach(() => {
+      user('noor');
+      sessions.setNetworkSession({ baseUrl: service.url, token: 'previous' });
+    });
     afterEach(() => sessions.setUserSession(undefined));
 
-    it.each([
+    const changes: [string, () => unknown][] = [
       ['the token was cleared', clearToken],
       ['the user id was cleared', () => user('')],
       ['the user id changed', () => user('jonas')],
       ['an account switch began', switchToken],
-    ])('does not restore the token after %s', async (_, change) => {
-      user('noor');
-      sessions.setNetworkSession({ baseUrl: service.url, token: 'previous' });
-      const { before, after } = await loginWhile(change);
-      expect(after).toBe(before);
-      expect(service.receivedByHost.map(({ name }) => name)).not.toContain('updateLocaleNative');
+    ];
+    const faults: [string, object][] = [
+      ['a login', {}],
+      ['a demand for the second factor', { outcome: 'error', code: TWO_FACTOR_REQUIRED }],
+      ['a lost connection', { outcome: 'drop' }],
+    ];
+    it.each(
+      changes.flatMap(([when, change]) =>
+        faults.map(([what, fault]) => [what, when, fault, change] as const),
+      ),
+    )('%s is dropped after %s', async (_what, _when, fault, change) => {
+      const heard = jest.fn();
+      const handle = hostBridge.listen(twoFactorEvent, heard);
+      service.misbehave({ method: 'POST', path: 'user/login', delay: 50, ...fault });
+      const response = lastValueFrom(logIn());
+      await change();
+      const token = sessions.getNetworkSession()?.token;
+      service.receivedByHost.length = 0;
+
+      await expect(response).resolves.toEqual([]);
+      hostBridge.stopListening(handle);
+      expect(heard).not.toHaveBeenCalled();
+      expect(service.receivedByHost).toEqual([]);
+      expect(sessions.getNetworkSession()?.token).toBe(token);
     });
 
-    it('still signs in after a sign-out', async () => {
-      user('noor');
+    it('is dropped if the customer signed out while the host took its session', async () => {
+      onHost('updateNetworkSessionNative', async () => clearToken());
+      await expect(lastValueFrom(logIn())).resolves.toEqual([]);
+      expect(service.receivedByHost).toEqual([]);
+    });
+
+    it('is emitted if the response itself signed the next customer in', async () => {
+      onHost('updateNetworkSessionNative', async (payload) => {
+        clearToken();
+        user('');
+        sessions.setNetworkSession({ baseUrl: service.url, ...(payload as object) });
+        user('customer-noor');
+      });
+      await expect(lastValueFrom(logIn())).resolves.toMatchObject([{ userId: 'customer-noor' }]);
+      expect(service.receivedByHost).toEqual([{ name: 'updateLocaleNative', payload: 'NL' }]);
+    });
+
+    it('does not affect a login after a sign-out', async () => {
       clearToken();
       user('');
-      const { after } = await loginWhile(() => user('noor'));
-      expect(after).toContain('customer-noor');
+      service.misbehave({ method: 'POST', path: 'user/login', delay: 50 });
+      const response = lastValueFrom(logIn());
+      user('noor');
+      await expect(response).resolves.toHaveLength(1);
+      expect(sessions.getNetworkSession()?.token).toContain('customer-noor');
     });
   });
 
@@ -270,9 +306,8 @@ describe('a response', () => {
 
   it('that demands two-factor authentication notifies the host before erroring', async () => {
     const order: string[] = [];
-    const name = messageName('coreapi', 'event', 'onTwoFactorAuthenticationRequired');
-    const handle = hostBridge.listen(name, () => order.push('event'));
-    const code = 'TWO_FACTOR_AUTHENTICATION_REQUIRED';
+    const handle = hostBridge.listen(twoFactorEvent, () => order.push('event'));
+    const code = TWO_FACTOR_REQUIRED;
     service.misbehave({ method: 'GET', path: 'user', outcome: 'error', code });
     const error = await rejectionOf(getUser());
     order.push('failure');

@@ -9,6 +9,8 @@ import type {
   RequestInterceptor,
   ResponseInterceptor,
 } from './NetworkClient';
+import { RequestCustomer } from './RequestCustomer';
+import { CustomerInterceptor } from './responseInterceptors';
 import { startTimeout } from './startTimeout';
 import { hasDotSegment, serializeQuery } from './url';
 
@@ -33,7 +35,7 @@ export class NetworkClientImpl implements NetworkClient {
     for (const { success, error } of requestInterceptors) {
       http.interceptors.request.use(success, error);
     }
-    for (const { success, error } of responseInterceptors) {
+    for (const { success, error } of [new CustomerInterceptor(), ...responseInterceptors]) {
       http.interceptors.response.use(success, error);
     }
   }
@@ -72,6 +74,7 @@ export class NetworkClientImpl implements NetworkClient {
         return;
       }
 
+      const customer = new RequestCustomer(this.sessionManager);
       const controller = new AbortController();
       const stopTimeout = startTimeout(timeout, () => controller.abort('Request timeout'));
       const urlParts = [
@@ -86,15 +89,16 @@ export class NetworkClientImpl implements NetworkClient {
           url: urlParts.join('/'),
           timeout,
           signal: controller.signal,
-          isSameCustomer: this.sessionManager.captureCustomer(),
+          customer,
           paramsSerializer: { serialize: serializeQuery },
         })
         .then(
           ({ data }) => {
-            subscriber.next(data);
+            if (customer.isCurrent()) subscriber.next(data);
             subscriber.complete();
           },
           (error) => {
+            if (!customer.isCurrent()) return subscriber.complete();
             // The timeout can fire while the host processes the headers; keep the response then.
             const isCancelled = controller.signal.aborted && !isHttpResponseError(error);
             subscriber.error(isCancelled ? requestCancelled : error);

@@ -1,9 +1,40 @@
 import { CoreApi, LocaleApi, SessionApi } from '../bridgeApi';
-import { isCommonNetworkError, isHttpResponseError, serverErrorOf } from '../errors';
+import {
+  isCommonNetworkError,
+  isHttpResponseError,
+  requestCancelled,
+  serverErrorOf,
+} from '../errors';
 import { reportError } from '../monitoring';
 import { Header } from './Header';
 import type { HttpResponse, ResponseInterceptor } from './NetworkClient';
 import { isSecureBaseUrl } from './url';
+
+interface ResponseMeta {
+  headers?: Readonly<Record<string, unknown>>;
+  config?: HttpResponse['config'];
+}
+
+/**
+ * Keeps a late response from the interceptors after it. `NetworkClientImpl` checks again before it
+ * emits, because the customer can also change while an interceptor waits for the host.
+ */
+export class CustomerInterceptor implements ResponseInterceptor {
+  success = (response: HttpResponse) => {
+    this.check(response);
+    return response;
+  };
+
+  error = async (error: unknown): Promise<never> => {
+    if (isHttpResponseError(error)) this.check(error.response);
+    throw error;
+  };
+
+  private check({ config, headers }: ResponseMeta) {
+    if (config?.customer?.isCurrent() === false) throw requestCancelled;
+    config?.customer?.expectToken(headers?.[Header.LumtorAuthToken]);
+  }
+}
 
 /** Notifies the host when the server demands two-factor authentication, as any endpoint may. */
 export class ErrorInterceptor implements ResponseInterceptor {
@@ -15,11 +46,6 @@ export class ErrorInterceptor implements ResponseInterceptor {
     }
     throw error;
   };
-}
-
-interface ResponseMeta {
-  headers?: Readonly<Record<string, unknown>>;
-  config?: HttpResponse['config'];
 }
 
 /** A bridge request that fails or times out must not fail the HTTP request. */
@@ -48,9 +74,6 @@ export class BridgeHeadersInterceptor implements ResponseInterceptor {
   };
 
   private async handleHeadersUpdate({ headers = {}, config }: ResponseMeta) {
-    // A late response must not restore the token after a sign-out or an account switch.
-    if (config?.isSameCustomer?.() === false) return;
-
     const getHeader = (header: Header) => {
       const value = headers[header];
       return typeof value === 'string' ? value : undefined;
@@ -64,6 +87,7 @@ export class BridgeHeadersInterceptor implements ResponseInterceptor {
       }),
     );
     const country = getHeader(Header.LumtorCountry);
-    if (country) await ignoreFailure(LocaleApi.requests().updateLocaleNative(country));
+    if (!country || config?.customer?.isCurrent() === false) return;
+    await ignoreFailure(LocaleApi.requests().updateLocaleNative(country));
   }
 }
