@@ -12,7 +12,6 @@ import {
   mapResult,
   type NumericAsyncState,
   numericState,
-  settle,
   success,
   toFailure,
   useOnStateChange,
@@ -25,11 +24,6 @@ numericState.loading() satisfies AsyncState;
 loading() satisfies NumericAsyncState;
 // @ts-expect-error
 success() satisfies AsyncState<string>;
-
-test('only a running request settles a state', () => {
-  expect(settle<AsyncState>(loading(), success())).toEqual(success());
-  expect(settle<AsyncState>(idle(), failure())).toEqual(idle());
-});
 
 const serverError = {
   code: 'CONFLICT',

@@ -89,10 +89,3 @@ export const isSuccess = <S extends AnyAsyncState>(state: S): state is SuccessOf
 
 export const isError = <S extends AnyAsyncState>(state: S): state is ErrorOf<S> =>
   is(state, 'Error');
-
-/**
- * The state of a form after a response: `result`, unless the form was reset while the request ran. A
- * late response must neither close the form's next visit nor show its error there.
- */
-export const settle = <S extends AnyAsyncState>(state: S, result: S): S =>
-  isLoading(state) ? result : state;

@@ -11,7 +11,6 @@ export {
   type NumericAsyncState,
   numericState,
   StateType,
-  settle,
   success,
 } from './asyncState';
 export { LoadErrorView } from './LoadErrorView';

@@ -1,16 +1,15 @@
-import { useOnChange } from 'lumtor-store-app-kit';
-import { type Address, useLocalization } from 'lumtor-store-core';
+import { isError, isLoading, useSubmit } from 'lumtor-store-app-kit';
+import { type Address, isAddressInvalidError, useLocalization } from 'lumtor-store-core';
 import { ConfirmationDialogModal, useOnUnmount } from 'lumtor-store-design-system';
 import { AddressForm } from 'lumtor-store-profile';
 import { useState } from 'react';
+import type { AddressSubmission } from './addressSlice';
 import { getAddressCountry } from './getAddressCountry';
 
 interface AddressScreenProps {
   initialAddress?: Address;
-  isAddressInValid: boolean;
-  isLoading: boolean;
-  isSubmitted: boolean;
   shouldAskConfirmation: boolean;
+  submission: AddressSubmission;
   onAddressSubmit: (address: Address) => void;
   onComponentWillUnmount: () => void;
   onSubmitSuccess: () => void;
@@ -18,40 +17,37 @@ interface AddressScreenProps {
 
 export const AddressScreen = ({
   initialAddress,
-  isAddressInValid,
-  isLoading,
-  isSubmitted,
   onAddressSubmit,
   onComponentWillUnmount,
   onSubmitSuccess,
   shouldAskConfirmation,
+  submission,
 }: AddressScreenProps) => {
   const { l10n } = useLocalization();
   const [pendingAddress, setPendingAddress] = useState<Address>();
   useOnUnmount(onComponentWillUnmount);
 
-  // Not on mount: a save that finished after the last visit must not close this one.
-  useOnChange(isSubmitted, () => {
-    if (isSubmitted) onSubmitSuccess();
+  const [state, submit] = useSubmit(submission, onAddressSubmit, {
+    onSuccess: () => onSubmitSuccess(),
   });
 
   return (
     <>
       <AddressForm
-        checkAddress={shouldAskConfirmation ? setPendingAddress : onAddressSubmit}
+        checkAddress={shouldAskConfirmation ? setPendingAddress : submit}
         country={getAddressCountry()}
         headerSubtitle={l10n('Profile.Address.Header.Subtitle.COPY')}
         headerTitle={l10n('Profile.Address.Header.Title.COPY')}
         initialAddress={initialAddress}
-        isAddressInvalid={isAddressInValid}
-        isLoading={isLoading}
+        isAddressInvalid={isError(state) && isAddressInvalidError(state.data)}
+        isLoading={isLoading(state)}
       />
       <WaitlistChangeAddressConfirmationModal
         city={initialAddress?.city}
         isVisible={pendingAddress !== undefined}
         onConfirm={() => {
           setPendingAddress(undefined);
-          if (pendingAddress) onAddressSubmit(pendingAddress);
+          if (pendingAddress) submit(pendingAddress);
         }}
         onDismiss={() => setPendingAddress(undefined)}
       />

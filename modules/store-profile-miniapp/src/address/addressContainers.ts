@@ -10,10 +10,8 @@ import type { RootState } from '../store';
 import { AddressScreen } from './AddressScreen';
 import {
   addressSlice,
+  selectAddressState,
   selectInitialAddress,
-  selectIsAddressInValid,
-  selectIsLoading,
-  selectIsSubmitted,
   selectShouldAskConfirmation,
 } from './addressSlice';
 import { addressSpecificationSlice } from './addressSpecificationSlice';
@@ -21,10 +19,8 @@ import { addressSpecificationSlice } from './addressSpecificationSlice';
 export const AddressScreenContainer = connect(
   (state: RootState) => ({
     initialAddress: selectInitialAddress(state),
-    isAddressInValid: selectIsAddressInValid(state),
-    isLoading: selectIsLoading(state),
-    isSubmitted: selectIsSubmitted(state),
     shouldAskConfirmation: selectShouldAskConfirmation(state),
+    submission: selectAddressState(state),
   }),
   {
     onAddressSubmit: addressSlice.actions.submitAddress,

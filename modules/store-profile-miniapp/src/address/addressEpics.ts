@@ -1,4 +1,4 @@
-import { mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import { mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
 import {
   isAddressInvalidError,
   isAddressNotSupportedError,
@@ -6,7 +6,7 @@ import {
   trimAddress,
 } from 'lumtor-store-core';
 import { getAddressObservable, suggestAddressObservable } from 'lumtor-store-profile';
-import { filter, map, of, switchMap, tap } from 'rxjs';
+import { filter, map, of, tap } from 'rxjs';
 import { selectAddressAutoComplete } from '../shared/sharedSelectors';
 import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic, Dependencies } from '../store';
@@ -33,7 +33,7 @@ export const submitAddressEpic: AppEpic = (action$, _state$, dependencies) => {
     filter(submitAddress.match),
     map(({ payload }) => trimAddress(payload)),
     filter(isOldAddressModel),
-    switchMap((address) =>
+    submitMap(addressSlice, (address) =>
       saveAddress({ address }, dependencies).pipe(
         mapResult(
           () => submitAddressSuccess(),
@@ -82,7 +82,7 @@ export const updateUserEpic: AppEpic = (action$, state$, dependencies) => {
     addressSpecificationSlice.actions;
   return action$.pipe(
     filter(onAddressSpecificationSubmit.match),
-    switchMap(() => {
+    submitMap(addressSpecificationSlice, () => {
       const address = selectAddressAutoComplete(state$.value);
       if (!address) return of(resetState());
       return saveAddress({ selectedAddress: { address } }, dependencies).pipe(

@@ -1,19 +1,12 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import {
-  isError,
-  isLoading,
-  isSuccess,
-  type NumericAsyncState,
-  numericState,
-  settle,
-} from 'lumtor-store-app-kit';
-import { type Address, isAddressInvalidError, type LumtorNetworkError } from 'lumtor-store-core';
+import { type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
+import type { Address, LumtorNetworkError } from 'lumtor-store-core';
 import { selectUser } from '../shared/sharedSelectors';
 import type { RootState } from '../store';
 
-const initialState: { address: NumericAsyncState<undefined, LumtorNetworkError | undefined> } = {
-  address: numericState.idle(),
-};
+export type AddressSubmission = NumericAsyncState<undefined, LumtorNetworkError | undefined>;
+
+const initialState: { address: AddressSubmission } = { address: numericState.idle() };
 
 /** The submission of the manual address form. */
 export const addressSlice = createSlice({
@@ -25,28 +18,16 @@ export const addressSlice = createSlice({
       state.address = numericState.loading();
     },
     submitAddressSuccess(state) {
-      state.address = settle(state.address, numericState.success());
+      state.address = numericState.success();
     },
     submitAddressFailure(state, { payload }: PayloadAction<LumtorNetworkError | null>) {
       const error = payload ?? undefined;
-      state.address = settle(
-        state.address,
-        numericState.failure({ message: error?.message ?? '' }, error),
-      );
+      state.address = numericState.failure({ message: error?.message ?? '' }, error);
     },
   },
 });
 
-const selectAddressState = (state: RootState) => state.address.address;
-
-export const selectIsLoading = (state: RootState) => isLoading(selectAddressState(state));
-
-export const selectIsSubmitted = (state: RootState) => isSuccess(selectAddressState(state));
-
-export const selectIsAddressInValid = (state: RootState) => {
-  const submission = selectAddressState(state);
-  return isError(submission) && isAddressInvalidError(submission.data);
-};
+export const selectAddressState = (state: RootState) => state.address.address;
 
 export const selectInitialAddress = (state: RootState) => selectUser(state)?.address;
 

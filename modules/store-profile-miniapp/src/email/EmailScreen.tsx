@@ -1,4 +1,4 @@
-import { isError, isIdle, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
+import { isError, isLoading, isSuccess, useOnChange, useSubmit } from 'lumtor-store-app-kit';
 import { useAutoFocus, useFormInput, useLocalization, validators } from 'lumtor-store-core';
 import {
   FilledButton,
@@ -9,7 +9,7 @@ import {
   VectorAnimation,
 } from 'lumtor-store-design-system';
 import { FormHeader, fieldError } from 'lumtor-store-profile';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type TextInput as NativeTextInput, StyleSheet } from 'react-native';
 import { ProfileAnimatedAssets } from '../assets';
 import { BlockingLoadingOverlay } from '../components/passwordDialog';
@@ -47,24 +47,18 @@ const EmailScreen = ({
     },
     { validator: validators.email, error: invalidError },
   ]);
-  const serverError = isError(submitEmailState) ? submitEmailState.data : undefined;
+  const [state, submit] = useSubmit(submitEmailState, onSubmit);
+  const serverError = isError(state) ? state.data : undefined;
 
   const [isDialogVisible, setIsDialogVisible] = useState(false);
   const hideDialog = () => setIsDialogVisible(false);
-  useOnStateChange(submitEmailState, {
-    onSuccess: hideDialog,
-    onError: ({ data }) => data?.field === 'email' && hideDialog(),
+  useOnChange(isLoading(state), (isSubmitting) => {
+    // Only a wrong password can be corrected in the dialog, which covers other errors and toasts.
+    if (!isSubmitting && serverError?.field !== 'password') hideDialog();
   });
 
-  // A lost request ends in the idle state with a toast, which the dialog would cover.
-  const wasLoading = useRef(false);
-  useEffect(() => {
-    if (wasLoading.current && isIdle(submitEmailState)) setIsDialogVisible(false);
-    wasLoading.current = isLoading(submitEmailState);
-  }, [submitEmailState]);
-
   // The loading overlay blocks touches, but not the keyboard.
-  const clearServerError = () => isError(submitEmailState) && resetSubmitState();
+  const clearServerError = () => isError(state) && resetSubmitState();
 
   const save = () => {
     const { errors, value } = validate();
@@ -133,12 +127,12 @@ const EmailScreen = ({
             : undefined
         }
         isVisible={isDialogVisible}
-        onConfirm={(password) => onSubmit({ email: currentEmail, newEmail: field.value, password })}
+        onConfirm={(password) => submit({ email: currentEmail, newEmail: field.value, password })}
         onDismiss={hideDialog}
-        onFinishHiding={() => isSuccess(submitEmailState) && onSubmitSuccess()}
+        onFinishHiding={() => isSuccess(state) && onSubmitSuccess()}
         onResetForm={clearServerError}
       />
-      <BlockingLoadingOverlay isVisible={isLoading(submitEmailState)} />
+      <BlockingLoadingOverlay isVisible={isLoading(state)} />
     </>
   );
 };

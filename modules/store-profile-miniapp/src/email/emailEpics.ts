@@ -1,6 +1,6 @@
-import { mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import { mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
 import { isFieldInvalid, isInvalidDataError, localizedMessageOfError } from 'lumtor-store-core';
-import { filter, switchMap, tap } from 'rxjs';
+import { filter, tap } from 'rxjs';
 import type { AppEpic } from '../store';
 import { emailSlice } from './emailSlice';
 
@@ -18,7 +18,7 @@ export const submitEmailEpic: AppEpic = (
 ) =>
   action$.pipe(
     filter(actions.submitEmail.match),
-    switchMap(({ payload }) =>
+    submitMap(emailSlice, ({ payload }) =>
       repositoryProvider.userRepository.updateEmail(payload).pipe(
         tap(profileEvents.onUserUpdate),
         mapResult(

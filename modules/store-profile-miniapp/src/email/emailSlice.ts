@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type NumericAsyncState, numericState, settle } from 'lumtor-store-app-kit';
+import { type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
 import { selectUser } from '../shared/sharedSelectors';
 import type { RootState } from '../store';
 
@@ -24,10 +24,10 @@ export const emailSlice = createSlice({
       state.submitEmail = numericState.loading();
     },
     submitEmailSuccess(state) {
-      state.submitEmail = settle(state.submitEmail, numericState.success());
+      state.submitEmail = numericState.success();
     },
     submitEmailError(state, { payload }: PayloadAction<FieldError>) {
-      state.submitEmail = settle(state.submitEmail, numericState.failure({ message: '' }, payload));
+      state.submitEmail = numericState.failure({ message: '' }, payload);
     },
   },
 });

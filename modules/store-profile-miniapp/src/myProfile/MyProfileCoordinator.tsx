@@ -131,7 +131,7 @@ export const MyProfileCoordinator = ({
           avoidKeyboard(
             <AddressScreenContainer
               // Also closes the address search, if the form was opened from there.
-              onSubmitSuccess={() => navigation.isFocused() && navigation.popTo(Route.Start)}
+              onSubmitSuccess={() => navigation.popTo(Route.Start)}
             />,
           )
         }
@@ -153,7 +153,10 @@ export const MyProfileCoordinator = ({
       </Stack.Screen>
       <Stack.Screen
         name={Route.AddressAutoComplete}
-        options={{ headerTitleAlign: 'left', title: l10n('Profile.Address.Header.Title.COPY') }}
+        options={{
+          headerTitleAlign: 'left',
+          headerTitle: l10n('Profile.Address.Header.Title.COPY'),
+        }}
       >
         {({ navigation }) =>
           avoidKeyboard(

@@ -3,7 +3,7 @@ import {
   isLoading,
   isSuccess,
   useInitialA11yFocus,
-  useOnStateChange,
+  useSubmit,
 } from 'lumtor-store-app-kit';
 import {
   type Address,
@@ -196,7 +196,7 @@ const UserRows = ({ addressSpecificationState, user, ...props }: UserRowsProps) 
 };
 
 const DeleteAccountDialogs = ({
-  deleteAccountState: state,
+  deleteAccountState,
   dialog,
   setDialog,
   onResetDeleteAccountForm,
@@ -204,14 +204,13 @@ const DeleteAccountDialogs = ({
 }: DeleteAccountProps & { dialog?: Dialog; setDialog: (dialog?: Dialog) => void }) => {
   const { l10n } = useLocalization();
   const closeDialog = () => setDialog(undefined);
-  const error = isError(state) ? state.data : undefined;
-
-  useOnStateChange(state, {
+  const [state, submit] = useSubmit(deleteAccountState, submitDeleteAccount, {
     onError: ({ data }) => {
       if (isConflictRequestError(data)) setDialog('conflict');
       else if (!isInvalidCredentialsError(data)) closeDialog();
     },
   });
+  const error = isError(state) ? state.data : undefined;
 
   return (
     <>
@@ -219,9 +218,10 @@ const DeleteAccountDialogs = ({
         isLoading={isLoading(state)}
         isPasswordIncorrect={isInvalidCredentialsError(error)}
         isVisible={dialog === 'delete'}
-        onConfirm={submitDeleteAccount}
+        onConfirm={submit}
         onDismiss={closeDialog}
-        onResetForm={onResetDeleteAccountForm}
+        // The loading overlay blocks touches, but not the keyboard.
+        onResetForm={() => error && onResetDeleteAccountForm()}
       />
       <ConflictRequestErrorDialog
         body={localizedMessageOfError(error) ?? l10n('Generic.Error.InvalidDataError.Body.COPY')}

@@ -12,6 +12,8 @@ const expectOverview = () => screen.findByTestId(row('Logout'));
 const confirm = () => pressId('ConfirmationDialog.Button2');
 const save = async () =>
   fireEvent.press(await screen.findByText(text('Generic.Action.SaveButton.Value.COPY')));
+const goBack = () =>
+  fireEvent.press(screen.getByLabelText(text('Generic.Action.Back.ACCESSIBILITY.LABEL')));
 
 /** Changes the user that the service responds with. */
 const patchUser = (patch: object) => {
@@ -103,7 +105,7 @@ test.each([
   await typeInto(field, value);
   service.misbehave({ method: 'POST', path: 'user', delay: 300 });
   await save();
-  fireEvent.press(screen.getByLabelText(text('Generic.Action.Back.ACCESSIBILITY.LABEL')));
+  goBack();
   await pressId(row(name));
   await typeInto(field, '6');
   await expectEvents('onUserUpdateDudero');
@@ -257,6 +259,25 @@ describe('the address', () => {
     expect(sent('POST user')).toHaveLength(2);
   });
 
+  test('can be changed again while the first change is being saved', async () => {
+    await search('Tulpstraat 8');
+    await screen.findByTestId('Entry.Generic.SaveButton');
+    service.misbehave({ method: 'POST', path: 'user', delay: 300 });
+    await save();
+    goBack();
+    await typeInto('Entry.AddressSuggestion.SearchField', 'Tulpstraat 9');
+    fireEvent.press(await screen.findByText(/Tulpstraat 9/));
+    await screen.findByTestId('Entry.Generic.SaveButton');
+    await expectEvents('onAddressUpdate');
+    await save();
+    await expectEvents('onAddressUpdate', [null, null]);
+    await expectOverview();
+    expect(sent('POST user')).toMatchObject([
+      { selected_address: { address: { id: '1018GX-8' } } },
+      { selected_address: { address: { id: '1018GX-9' } } },
+    ]);
+  });
+
   test('outside the delivery area, stays on the search', async () => {
     await search('Duinpad 3');
     await screen.findByText(text('Profile.Address.AddressInputField.HelperInvalid.COPY'));
@@ -295,6 +316,17 @@ describe('deleting the account', () => {
     await submit('pannenkoek');
     await expectEvents('onDeleteAccount');
     expect(sent('DELETE user').at(-1)).toEqual({ secret: 'pannenkoek' });
+  });
+
+  test('ignores what is typed and pressed meanwhile', async () => {
+    await openMyProfile();
+    await pressId(row('DeleteAccount'));
+    service.misbehave({ method: 'DELETE', path: 'user', delay: 200 });
+    await submit('pannenkoek');
+    await submit('pannenkoek!');
+    await expectEvents('onDeleteAccount');
+    await submit('pannenkoek!');
+    expect(sent('DELETE user')).toHaveLength(1);
   });
 
   test("explains the server's refusal", async () => {

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { isError, isIdle, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
+import { isError, isIdle, isLoading, isSuccess, useSubmit } from 'lumtor-store-app-kit';
 import { type Translate, useLocalization } from 'lumtor-store-core';
 import {
   Body2,
@@ -75,7 +75,6 @@ const createBarcodeMenuOptions = (
 export const BarcodeScannerScreen = ({
   handlerId,
   navigation,
-  state,
   ...props
 }: BarcodeScannerScreenProps) => {
   const { l10n } = useLocalization();
@@ -93,7 +92,7 @@ export const BarcodeScannerScreen = ({
     });
   }, [navigation]);
 
-  useOnStateChange(state, {
+  const [state, registerParcel] = useSubmit(props.state, props.onBarcodeRead, {
     onSuccess: ({ data }) => props.onBarcodeSubmitted(data.barcode),
     onError: (error) => wantsManualEntry(error) && props.onInvalidBarcodeScannedErrorResolution(),
     // The manual entry can be opened while the registration runs.
@@ -111,7 +110,7 @@ export const BarcodeScannerScreen = ({
   const handleRead = (barcode: string) => {
     if (isLocked.current) return;
     isLocked.current = true;
-    props.onBarcodeRead({ barcode, handlerId });
+    registerParcel({ barcode, handlerId });
   };
 
   const menuOptions = createBarcodeMenuOptions(l10n, isFlashOn, {

@@ -1,4 +1,4 @@
-import { isLoading, type NumericAsyncState, useOnStateChange } from 'lumtor-store-app-kit';
+import { isLoading, type NumericAsyncState, useSubmit } from 'lumtor-store-app-kit';
 import { useAutoFocus, useFormInput, useLocalization, validators } from 'lumtor-store-core';
 import {
   Color,
@@ -26,7 +26,7 @@ export const ManualBarcodeEntryScreen = ({
   onBarcodeEntered,
   onBarcodeSubmitted,
   onComponentWillUnmount,
-  state,
+  ...props
 }: ManualBarcodeEntryScreenProps) => {
   const { l10n } = useLocalization();
   const input = useRef<NativeTextInput>(null);
@@ -42,13 +42,24 @@ export const ManualBarcodeEntryScreen = ({
 
   // The field stays editable while the request runs.
   const submittedBarcode = useRef('');
-  useOnStateChange(state, { onSuccess: () => onBarcodeSubmitted(submittedBarcode.current) });
+  const [state, registerParcel] = useSubmit(
+    props.state,
+    (entry: ParcelRegistration) => {
+      submittedBarcode.current = entry.barcode;
+      onBarcodeEntered(entry);
+    },
+    {
+      onSuccess: () => {
+        onBarcodeSubmitted(submittedBarcode.current);
+        // The customer can come back from the host's list of parcels, and enter the next one.
+        onComponentWillUnmount();
+      },
+    },
+  );
 
   const submit = () => {
     const { errors, value } = validate();
-    if (errors.length > 0 || isLoading(state)) return;
-    submittedBarcode.current = value.trim();
-    onBarcodeEntered({ barcode: submittedBarcode.current, handlerId });
+    if (errors.length === 0) registerParcel({ barcode: value.trim(), handlerId });
   };
 
   return (

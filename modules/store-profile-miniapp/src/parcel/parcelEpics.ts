@@ -1,7 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
-import { type Failure, mapResult } from 'lumtor-store-app-kit';
+import { type Failure, mapResult, submitMap } from 'lumtor-store-app-kit';
 import type { TranslationProviderImpl } from 'lumtor-store-core';
-import { filter, merge, Subject, switchMap } from 'rxjs';
+import { filter, merge, Subject } from 'rxjs';
 import { ScreenName } from '../analytics';
 import type { AppEpic } from '../store';
 import { barcodeScanningSlice } from './barcodeScanningSlice';
@@ -63,7 +63,7 @@ export const scanBarcodeEpic: AppEpic = (
 
   const result$ = action$.pipe(
     filter(onBarcodeRead.match),
-    switchMap(({ payload: read }) =>
+    submitMap(barcodeScanningSlice, ({ payload: read }) =>
       repositoryProvider.parcelRepository.registerParcel(read.barcode, read.handlerId).pipe(
         mapResult(
           () => scanBarcodeSuccess(read),
@@ -100,7 +100,7 @@ export const submitBarcodeEpic: AppEpic = (
 
   return action$.pipe(
     filter(onBarcodeEntered.match),
-    switchMap(({ payload: { barcode, handlerId } }) =>
+    submitMap(manualBarcodeEntrySlice, ({ payload: { barcode, handlerId } }) =>
       repositoryProvider.parcelRepository.registerParcel(barcode, handlerId).pipe(
         mapResult(
           () => submitBarcodeSuccess(),

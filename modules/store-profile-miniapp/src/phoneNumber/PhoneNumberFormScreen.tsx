@@ -1,4 +1,4 @@
-import { isError, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { isError, isLoading, useSubmit } from 'lumtor-store-app-kit';
 import { localizedMessageOfError, useLocalization } from 'lumtor-store-core';
 import { FullScreenLoading, useOnUnmount } from 'lumtor-store-design-system';
 import { fieldError, PhoneNumberForm } from 'lumtor-store-profile';
@@ -29,12 +29,12 @@ export const PhoneNumberFormScreen = ({
   onComponentWillUnmount,
   onPhoneNumberSave,
   phoneNumber,
-  state,
   updatePhoneNumber,
+  ...props
 }: PhoneNumberFormScreenProps) => {
   const { l10n } = useLocalization();
   useOnUnmount(onComponentWillUnmount);
-  useOnStateChange(state, {
+  const [state, submit] = useSubmit(props.state, updatePhoneNumber, {
     onSuccess: ({ data }) => onPhoneNumberSave(data, isPhoneVerificationEnabled),
   });
 
@@ -46,7 +46,7 @@ export const PhoneNumberFormScreen = ({
       isProfileRoute
       isSubmissionLoading={isLoading(state)}
       onSubmit={(number) =>
-        isPhoneVerificationEnabled ? onPhoneNumberSave(number, true) : updatePhoneNumber(number)
+        isPhoneVerificationEnabled ? onPhoneNumberSave(number, true) : submit(number)
       }
       subtitle={l10n('Profile.PhoneNumber.Header.Subtitle.COPY')}
       title={l10n('Profile.PhoneNumber.Header.Title.COPY')}

@@ -1,6 +1,6 @@
-import { mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import { mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
 import { isInvalidDataError } from 'lumtor-store-core';
-import { filter, map, switchMap, tap } from 'rxjs';
+import { filter, map, tap } from 'rxjs';
 import { fetchUser } from '../shared/sharedEpics';
 import type { AppEpic } from '../store';
 import { phoneNumberFormSlice } from './phoneNumberFormSlice';
@@ -14,7 +14,7 @@ export const updatePhoneNumberEpic: AppEpic = (
 ) =>
   action$.pipe(
     filter(actions.updatePhoneNumber.match),
-    switchMap(({ payload: phone }) =>
+    submitMap(phoneNumberFormSlice, ({ payload: phone }) =>
       repositoryProvider.userRepository.updateUser({ phone }).pipe(
         tap(profileEvents.onUserUpdate),
         mapResult(

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type NumericAsyncState, numericState, settle } from 'lumtor-store-app-kit';
+import { type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
 import { isFeatureEnabled, type LumtorNetworkError } from 'lumtor-store-core';
 import { selectFeatureFlags } from '../shared/sharedSelectors';
 import type { RootState } from '../store';
@@ -18,10 +18,10 @@ export const phoneNumberFormSlice = createSlice({
       form.state = numericState.loading();
     },
     updatePhoneNumberSuccess(form, { payload }: PayloadAction<string>) {
-      form.state = settle(form.state, numericState.success(payload));
+      form.state = numericState.success(payload);
     },
     updatePhoneNumberFailure(form, { payload }: PayloadAction<LumtorNetworkError>) {
-      form.state = settle(form.state, numericState.failure({ message: payload.message }, payload));
+      form.state = numericState.failure({ message: payload.message }, payload);
     },
   },
 });

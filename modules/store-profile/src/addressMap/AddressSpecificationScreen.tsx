@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type AsyncState, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { type AsyncState, isLoading, useSubmit } from 'lumtor-store-app-kit';
 import {
   type AddressAutoComplete,
   type Coordinates,
@@ -59,7 +59,7 @@ export const AddressSpecificationScreen = ({
   const { l10n } = useLocalization();
   const { bottom } = useSafeAreaInsets();
 
-  useOnStateChange(checkAddressState, {
+  const [state, submit] = useSubmit(checkAddressState, onAddressSpecificationSubmit, {
     onSuccess: ({ data }) => {
       if (isInsideDeliveryArea(data)) onAddressInsideDeliveryArea(data.b2bEnabled);
       else if (isOutsideDeliveryArea(data)) onAddressOutsideDeliveryArea(data.consentOptInToken);
@@ -112,8 +112,8 @@ export const AddressSpecificationScreen = ({
             'Entry.AddressSuggestion.SuggestionItem.Title.ACCESSIBILITY.HINT',
           )}
           accessibilityLabel={buttonTitle}
-          isLoading={isLoading(checkAddressState)}
-          onPress={() => onAddressSpecificationSubmit()}
+          isLoading={isLoading(state)}
+          onPress={() => submit()}
           testID={isProfileRoute ? 'Entry.Generic.SaveButton' : 'Entry.Generic.NextButton'}
           title={buttonTitle}
         />

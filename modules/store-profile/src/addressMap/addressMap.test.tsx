@@ -85,6 +85,7 @@ it.each<[AddressSpecificationScreenProps['checkAddressState'], string[]]>([
     />
   );
   render(mapScreen(idle()));
+  fireEvent.press(screen.getByTestId('Entry.Generic.NextButton'));
   screen.rerender(mapScreen(result));
   screen.rerender(mapScreen(result));
   expect(calls).toEqual(expected);

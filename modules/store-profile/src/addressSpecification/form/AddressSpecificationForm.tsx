@@ -141,11 +141,13 @@ export const AddressSpecificationForm = ({
     );
   };
 
+  // The answers that show are those being saved.
+  const pointerEvents = isSubmitting ? 'none' : 'auto';
   const isChoosingType = activeSectionName === Section.BuildingType && !buildingType;
   const content = singleSection ? (
-    <View style={styles.singleSection}>{renderSection(singleSection)}</View>
+    <View pointerEvents={pointerEvents} style={styles.singleSection}>{renderSection(singleSection)}</View>
   ) : (
-    <View style={styles.fullForm}>
+    <View pointerEvents={pointerEvents} style={styles.fullForm}>
       <FormHeader onGoBack={canGoBack ? goToPreviousSection : undefined} />
       <View style={styles.sections}>
         {visibleSections.map(renderSection)}

@@ -1,4 +1,4 @@
-import { hapticUtils, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { hapticUtils, isLoading, isSuccess, useSubmit } from 'lumtor-store-app-kit';
 import { type User, useLocalization } from 'lumtor-store-core';
 import { BottomSheet, type BottomSheetMethods, Color } from 'lumtor-store-design-system';
 import { useLayoutEffect, useRef } from 'react';
@@ -29,7 +29,7 @@ interface Props {
 }
 
 export const AddressSpecificationFormScreen = ({
-  addressSpecificationFormSubmissionState: submissionState,
+  addressSpecificationFormSubmissionState,
   editableSection,
   hasBackgroundFooterColor,
   initialAddressSpecification,
@@ -43,48 +43,39 @@ export const AddressSpecificationFormScreen = ({
 }: Props) => {
   const { l10n } = useLocalization();
   const sheet = useRef<BottomSheetMethods>(null);
-  const hasSucceeded = useRef(false);
-  const lastSubmitted = useRef<string>(undefined);
-  const isSubmitting = isLoading(submissionState);
 
   // A layout effect, like the form's start: the intercom section reads the last name on mount.
   useLayoutEffect(() => {
     onUserUpdate(user);
   }, [onUserUpdate, user]);
 
-  useOnStateChange(submissionState, {
-    whileUnfocused: true,
-    onSuccess: () => {
-      // The late response to an earlier sheet, which was closed while it was saving.
-      if (lastSubmitted.current === undefined) return;
-      hapticUtils.trigger('notificationSuccess');
-      hasSucceeded.current = true;
-      sheet.current?.close();
+  const [state, submit] = useSubmit(
+    addressSpecificationFormSubmissionState,
+    (specification: AddressSpecification) =>
+      submitAddressSpecification({ ...specification, addressId: user.address.id }),
+    {
+      whileUnfocused: true,
+      onSuccess: () => {
+        hapticUtils.trigger('notificationSuccess');
+        sheet.current?.close();
+      },
+      onError: () => hapticUtils.trigger('notificationError'),
     },
-    onError: () => hapticUtils.trigger('notificationError'),
-  });
-
-  const submit = (specification: AddressSpecification) => {
-    // Tiles and the return key stay usable during a request. Only a changed answer replaces it.
-    const json = JSON.stringify(specification);
-    if (hasSucceeded.current || (isSubmitting && json === lastSubmitted.current)) return;
-    lastSubmitted.current = json;
-    submitAddressSpecification({ ...specification, addressId: user.address.id });
-  };
+  );
 
   return (
     <BottomSheet
       accessibilityLabel={l10n('AddressSpecificationForm.Header.Title.COPY')}
       footerBackgroundColor={hasBackgroundFooterColor ? Color.Grey0 : undefined}
       keyboardShouldPersistTaps="handled"
-      onClose={() => (hasSucceeded.current ? onSubmitSuccess() : onDismiss())}
+      onClose={() => (isSuccess(state) ? onSubmitSuccess() : onDismiss())}
       ref={sheet}
       renderContent={() => (
         <AddressSpecificationFormContainer
           editableSection={editableSection}
           initialValue={initialAddressSpecification}
           isKeyboardAwareContentContainer
-          isSubmitting={isSubmitting}
+          isSubmitting={isLoading(state)}
           onComponentWillUnmount={onComponentWillUnmount}
           onSubmit={submit}
         />
