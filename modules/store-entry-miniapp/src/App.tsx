@@ -5,7 +5,12 @@ import {
   NavigatorContainer,
   useAppStore,
 } from 'lumtor-store-app-kit';
-import { LocaleApiRequestsProxyImpl, LocaleManager, localeForCountry } from 'lumtor-store-core';
+import {
+  LocaleApiRequestsProxyImpl,
+  LocaleManager,
+  localeForCountry,
+  reportError,
+} from 'lumtor-store-core';
 import { FullScreenComponentProviderImpl } from 'lumtor-store-design-system';
 import { useEffect, useMemo, useState } from 'react';
 import { DEFAULT_COUNTRY, supportedLocaleForDeviceLocale } from './country/deviceLocale';
@@ -16,6 +21,7 @@ import { codeEntryRoutes } from './navigation/routes';
 import { entryScreenNameList } from './navigation/screenNames';
 import { registrationSharedSlice } from './registration/registrationSharedSlice';
 import { TrackingDataManagerImpl } from './registration/TrackingDataManagerImpl';
+import { EntryRepositoryProviderImpl } from './repositories/EntryRepositoryProviderImpl';
 import { configureAppStore } from './store';
 
 const sendLocaleToHost = () =>
@@ -23,6 +29,11 @@ const sendLocaleToHost = () =>
     .updateLocaleNative(LocaleManager.getInstance().getLocale())
     // The app keeps the chosen locale even if the host does not take it.
     .subscribe({ error: () => undefined });
+
+const disarmAccountSwitching = () =>
+  EntryRepositoryProviderImpl.getInstance()
+    .accountSwitchingRepository.disableAccountSwitching()
+    .subscribe({ error: reportError });
 
 export const App = (props: { initData?: unknown; restoreNavigationState?: unknown }) => {
   const initData = useMemo(() => parseInitData(props.initData), [props.initData]);
@@ -47,6 +58,9 @@ export const App = (props: { initData?: unknown; restoreNavigationState?: unknow
       store.dispatch(setCountry(localeManager.getCountry() ?? DEFAULT_COUNTRY));
     }
   }, [launchLocale, restoreNavigationState, store]);
+
+  // Otherwise whoever signs in next would be stored as the account that was to be added.
+  useEffect(() => () => void disarmAccountSwitching(), []);
 
   useEffect(() => {
     if (!isStartInitData(initData)) return;

@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { secureStorage } from 'lumtor-store-platform';
 import { defer, map, type Observable } from 'rxjs';
 import * as v from 'valibot';
+import { reportError } from '../monitoring';
 import { arrayOf, maybe, parseOrThrow } from '../schema';
 import { createSerialQueue } from '../utils';
 
@@ -27,7 +28,7 @@ export class AccountSwitchingRepositoryImpl {
   readonly accountSwitchingDataKey = 'accountSwitchingData.v1';
   readonly accountSwitchingEnabledDataKey = 'accountSwitchingEnabled.v1';
 
-  /** Makes the next sign-in store its account. */
+  /** Makes the next sign-in store its account, unless the customer leaves it or logs out before. */
   enableAccountSwitching = (): Observable<void> => defer(() => this.storeFlag(true));
 
   disableAccountSwitching = (): Observable<void> => defer(() => this.storeFlag(false));
@@ -55,7 +56,17 @@ export class AccountSwitchingRepositoryImpl {
     });
 
   deleteAccountSwitchingData = (email: string): Observable<void> =>
-    defer(() => enqueue(() => this.deleteAccount(email)));
+    defer(() => enqueue(() => this.deleteAccounts((account) => account.email === email)));
+
+  /**
+   * Call it when a customer logs out or deletes the account: the phone's next user must not be able
+   * to switch into it. Never errors.
+   */
+  forgetAccount = (userId: string | undefined): Observable<void> =>
+    defer(async () => {
+      await this.storeFlag(false).catch(reportError);
+      await enqueue(() => this.deleteAccounts((account) => account.userId === userId));
+    });
 
   private async storeFlag(enabled: boolean) {
     await AsyncStorage.setItem(this.accountSwitchingEnabledDataKey, String(enabled));
@@ -76,10 +87,10 @@ export class AccountSwitchingRepositoryImpl {
     }
   }
 
-  private async deleteAccount(email: string) {
+  private async deleteAccounts(isDeleted: (account: AccountSwitchingData) => boolean) {
     try {
       const accounts = await this.readAccounts();
-      await this.writeAccounts(accounts.filter((account) => account.email !== email));
+      await this.writeAccounts(accounts.filter((account) => !isDeleted(account)));
     } catch {
       // Callers reload the list afterwards, so a failed deletion stays visible.
     }

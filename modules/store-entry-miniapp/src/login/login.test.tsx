@@ -94,15 +94,19 @@ describe('login', () => {
     await expectEvent('onUserLogin');
   });
 
-  test('"add account" stores the account for switching', async () => {
+  const noor = { city: 'Amsterdam', token: 'customer-noor-session-1', userId: 'customer-noor' };
+  test.each([
+    ['stores the account for switching', false, [noor]],
+    ['stores nobody once its sign-in was left', true, []],
+  ])('"add account" %s', async (_, isLeftBefore, stored) => {
     const accounts = new AccountSwitchingRepositoryImpl();
+    await firstValueFrom(accounts.saveAllAccountSwitchingData([]));
     await firstValueFrom(accounts.enableAccountSwitching());
+    if (isLeftBefore) launchLogin().unmount();
     launchLogin();
     await logIn('noor@example.com', 'pannenkoek');
     await expectEvent('onUserLogin');
-    expect(await firstValueFrom(accounts.getAllAccountSwitchingData())).toMatchObject([
-      { city: 'Amsterdam', token: 'customer-noor-session-1', userId: 'customer-noor' },
-    ]);
+    expect(await firstValueFrom(accounts.getAllAccountSwitchingData())).toMatchObject(stored);
   });
 });
 

@@ -93,17 +93,42 @@ test('an account without a token is not switched to, but can be deleted', async 
   expect(heard('updateUserSessionNative')).toEqual([]);
 });
 
-test('a deleted account is forgotten', async () => {
+/** Sessions carry the user id; the stored e-mail address is the one of the last sign-in. */
+const changeStoredEmail = async () => {
+  const [noor, ...others] = await lastValueFrom(repository.getAllAccountSwitchingData());
+  if (!noor) throw new Error('No account is stored');
+  const accounts = [{ ...noor, email: 'old@example.com' }, ...others];
+  await lastValueFrom(repository.saveAllAccountSwitchingData(accounts));
+};
+
+test.each([
+  [
+    'deleting the account',
+    async () => {
+      await pressId('Profile.MyProfile.DeleteAccountButton');
+      await typeInto('Entry.Password.Textfield', 'pannenkoek');
+      await pressId('ConfirmationDialog.Button2');
+    },
+  ],
+  [
+    'logging out',
+    async () => {
+      await pressId('Profile.MyProfile.LogoutButton');
+      await pressId('ConfirmationDialog.Button2');
+    },
+  ],
+])('%s removes its token, and ends "add account"', async (_, leave) => {
   await open();
+  await changeStoredEmail();
+  await lastValueFrom(repository.enableAccountSwitching());
   fireEvent.press(screen.getByLabelText('Back'));
   await pressId('UserMenu.Overview.ProfilePhotoButton');
-  await pressId('Profile.MyProfile.DeleteAccountButton');
-  await typeInto('Entry.Password.Textfield', 'pannenkoek');
-  await pressId('ConfirmationDialog.Button2');
+  await leave();
   await waitFor(async () => {
     const accounts = await lastValueFrom(repository.getAllAccountSwitchingData());
     expect(accounts.map(({ email }) => email)).toEqual(['jonas@example.com']);
   });
+  expect(await lastValueFrom(repository.isAccountSwitchingEnabled())).toBe(false);
 });
 
 test('adding an account arms the store before it asks the host for the sign-in', async () => {

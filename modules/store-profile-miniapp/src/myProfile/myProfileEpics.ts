@@ -1,9 +1,8 @@
-import { combineEpics, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import { combineEpics, mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
 import { isConflictRequestError, isInvalidCredentialsError } from 'lumtor-store-core';
-import { filter, map, mergeMap, switchMap, tap } from 'rxjs';
-import { accountSwitchingSlice } from '../accountSwitching/accountSwitchingSlice';
+import { filter, mergeMap, tap } from 'rxjs';
 import { fetchUser } from '../shared/sharedEpics';
-import { selectUserContactEmail, selectUserProfile } from '../shared/sharedSelectors';
+import { selectUserProfile } from '../shared/sharedSelectors';
 import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic, RootState } from '../store';
 import { myProfileSlice } from './myProfileSlice';
@@ -13,13 +12,17 @@ const { actions } = myProfileSlice;
 const submitDeleteAccountEpic: AppEpic = (
   action$,
   _state$,
-  { profileEvents, repositoryProvider, toastProvider },
+  { profileEvents, repositoryProvider, sessionManager, toastProvider },
 ) =>
   action$.pipe(
     filter(actions.submitDeleteAccount.match),
-    switchMap(({ payload: password }) =>
-      repositoryProvider.userRepository.deleteUser(password).pipe(
-        tap(profileEvents.emitOnDeleteAccount),
+    submitMap(myProfileSlice, ({ payload: password }) => {
+      const userId = sessionManager.getUserSession()?.userId;
+      return repositoryProvider.userRepository.deleteUser(password).pipe(
+        tap(() => {
+          repositoryProvider.accountSwitchingRepository.forgetAccount(userId).subscribe();
+          profileEvents.emitOnDeleteAccount();
+        }),
         mapResult(
           () => actions.deleteAccountSuccess(),
           ({ serverError }) => {
@@ -30,17 +33,8 @@ const submitDeleteAccountEpic: AppEpic = (
             return actions.deleteAccountFailure();
           },
         ),
-      ),
-    ),
-  );
-
-/** Otherwise the customer could still switch to the deleted account, whose token no longer works. */
-const forgetDeletedAccountEpic: AppEpic = (action$, state$) =>
-  action$.pipe(
-    filter(actions.deleteAccountSuccess.match),
-    map(() => selectUserContactEmail(state$.value)),
-    filter((email) => email !== undefined),
-    map(accountSwitchingSlice.actions.deleteAccountSwitchingDataWithTheEmail),
+      );
+    }),
   );
 
 const fetchAvatar = (state: RootState) => {
@@ -56,8 +50,4 @@ export const retrieveMyProfileDataEpic: AppEpic = (action$, state$) =>
     mergeMap(() => [fetchUser(state$.value), fetchAvatar(state$.value)]),
   );
 
-export const myProfileEpics = combineEpics(
-  submitDeleteAccountEpic,
-  forgetDeletedAccountEpic,
-  retrieveMyProfileDataEpic,
-);
+export const myProfileEpics = combineEpics(submitDeleteAccountEpic, retrieveMyProfileDataEpic);

@@ -1,6 +1,13 @@
 import type { CommonDependencies } from 'lumtor-store-app-kit';
+import { AccountSwitchingRepositoryImpl, SessionManager } from 'lumtor-store-core';
 import { Observable } from 'rxjs';
 import { showLogoutDialog } from './showLogoutDialog';
+
+/** Only a confirmed logout does this: a host may also clear the session to show the sign-in. */
+const forgetAccount = () => {
+  const userId = SessionManager.getInstance().getUserSession()?.userId;
+  new AccountSwitchingRepositoryImpl().forgetAccount(userId).subscribe();
+};
 
 /**
  * Shows the logout dialog, and completes when it has closed. Use it in `exhaustMap`: the second tap of
@@ -23,6 +30,7 @@ export const confirmLogout = (
       translationProvider,
       analyticsHelper,
       () => {
+        forgetAccount();
         onConfirm();
         finish();
       },
