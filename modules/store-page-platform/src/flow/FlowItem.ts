@@ -40,6 +40,8 @@ export interface FlowItem {
   dimension: AxisDimensions;
   childDimension: AxisDimensions;
   padding: AxisPadding;
+  /** The other items of a row follow its first one. In a horizontal flow a row is a column. */
+  startsRow: boolean;
   backgroundColor?: ZMLColor;
   borderRadius?: CornerRadius;
 }

@@ -4,7 +4,7 @@ import {
   RefreshControl,
   useAccessibilitySettings,
 } from 'lumtor-store-design-system';
-import { useCallback, useEffect, useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import {
   type ScrollHandlerProcessed,
@@ -14,20 +14,16 @@ import {
 } from 'react-native-reanimated';
 import type { FlowLayout } from '../document';
 import { type ListProps, ListRenderer } from '../lists';
-import {
-  type ContentInset,
-  type FlowItem,
-  fixedSize,
-  getInnermostComponent,
-  toNumber,
-} from './FlowItem';
+import { type ContentInset, type FlowItem, getInnermostComponent, toNumber } from './FlowItem';
 import {
   adaptViewabilityConfig,
+  getItemAxisSizes,
   getLayoutCategory,
   getMiddleMainSize,
   getScrollViewProps,
   getStickyItems,
   type ListSizes,
+  startsRow,
 } from './listSettings';
 
 /** How a page follows the list of its root block. */
@@ -77,13 +73,6 @@ export const FlowList = ({
     () => (givenItemSize ? Math.max(givenItemSize, 1) : getMiddleMainSize(data)),
     [data, givenItemSize],
   );
-  const getItemAxisSizes = useCallback(
-    ({ dimension }: FlowItem) => ({
-      crossAxis: dimension.cross.value,
-      mainAxis: fixedSize(dimension.main) ?? estimatedItemSize,
-    }),
-    [estimatedItemSize],
-  );
   const stickyItems = useMemo(() => (horizontal ? [] : getStickyItems(data)), [data, horizontal]);
   const focus = useFocus(layout, data, sizes.focusedItemOffset);
 
@@ -132,6 +121,7 @@ export const FlowList = ({
         itemVisibilityPercentage={toNumber(layout.itemVisibilityPercentage)}
         listComponent={layout.listComponent}
         onScroll={onScroll}
+        startsRow={startsRow}
         scrollOffset={scrollOffset}
         scrollViewProps={{
           ...getScrollViewProps(layout, sizes, contentInset),

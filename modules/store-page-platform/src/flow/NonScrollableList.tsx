@@ -17,7 +17,7 @@ interface NonScrollableListProps
   style: StyleProp<ViewStyle>;
 }
 
-/** Rows add up to the cross size exactly, and a rounding error must not wrap their last cell. */
+/** Rows fill the line exactly, and a rounding error must not wrap their last cell. */
 const ROUNDING_SLACK = 0.5;
 
 export const NonScrollableList = ({

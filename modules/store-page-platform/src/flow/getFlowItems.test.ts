@@ -1,5 +1,5 @@
 import type { FlowLayout, PresentationalComponent } from '../document';
-import { packRows } from '../lists/rows';
+import { getListRows } from '../lists/rows';
 import { block, leaf } from '../testing/pageNodes';
 import { type FlowItem, getInnermostComponent, getMainPadding } from './FlowItem';
 import { getFlowItems } from './getFlowItems';
@@ -30,23 +30,22 @@ const layOut = (
 const crossStart = ({ child, padding }: FlowItem): number =>
   padding.cross.start + (child.type === 'FLOW_ITEM' ? crossStart(child) : 0);
 
-/** Where each component lands once a list has packed the cells: "id@cross,main". */
+/** Where each component lands: "id@cross,main". */
 const positions = (items: FlowItem[]) =>
-  packRows(
-    items.map(({ dimension }) => ({
-      crossAxis: dimension.cross.value,
-      mainAxis: dimension.main.value,
-    })),
-    100,
+  getListRows(
+    items.map(({ dimension, startsRow }) => ({ length: dimension.main.value, startsRow })),
   )
     .flatMap(({ indices, offset }) => {
       let filled = 0;
-      return indices.map((index) => {
+      const cells = indices.map((index) => {
         const item = items[index] as FlowItem;
         const cross = Math.round(filled + crossStart(item));
         filled += item.dimension.cross.value;
         return `${getInnermostComponent(item).id}@${cross},${offset + getMainPadding(item).start}`;
       });
+      // FlashList packs the cells again, and must find the same rows.
+      expect(filled).toBeCloseTo(100);
+      return cells;
     })
     .join(' ');
 

@@ -36,7 +36,7 @@ interface Row {
   gapAfter: number;
 }
 
-/** Lets three cells of a third of the width share a row despite rounding errors. */
+/** Lets three cells of a third of the width share a row. The lists follow these rows. */
 const TOLERANCE = 0.01;
 
 /**
@@ -160,6 +160,7 @@ const frameRow = (
       dimension: { main: rowMain, cross: defined(start + cross + end) },
       childDimension: { main, cross: defined(cross) },
       padding: { main: mainPadding, cross: { start, end } },
+      startsRow: index === 0,
     };
   });
 };

@@ -2,10 +2,11 @@ import { reportError } from 'lumtor-store-core';
 import { Platform, type ScrollViewProps } from 'react-native';
 import type { FlowLayout, ViewabilityListener } from '../document';
 import type { ParsePageExpression } from '../expressions';
-import type { StickyItem, ViewabilityPair } from '../lists';
+import type { ItemAxisSizes, StickyItem, ViewabilityPair } from '../lists';
 import {
   type ContentInset,
   type FlowItem,
+  fixedSize,
   getInnermostComponent,
   getMainPadding,
   toNumber,
@@ -68,6 +69,13 @@ export const getStickyItems = (items: readonly FlowItem[]): StickyItem[] =>
     const { end, start } = getMainPadding(item);
     return { index, paddingBottom: end, paddingTop: start };
   });
+
+export const getItemAxisSizes = ({ dimension: { cross, main } }: FlowItem): ItemAxisSizes => ({
+  crossAxis: cross.value,
+  mainAxis: fixedSize(main),
+});
+
+export const startsRow = (item: FlowItem): boolean => item.startsRow;
 
 /** The median of the fixed main sizes, and at least 1. */
 export const getMiddleMainSize = (items: readonly FlowItem[]): number => {

@@ -8,8 +8,8 @@ export const PLAIN_LIST = 'FLAT_LIST';
 export const DefaultItemVisibilityPercentage = 50;
 
 export interface ItemAxisSizes {
-  /** An estimate when the item wraps its content. */
-  mainAxis: number;
+  /** Absent when the item wraps its content. */
+  mainAxis?: number;
   crossAxis: number;
 }
 
@@ -51,6 +51,9 @@ export interface ListProps<Item> {
   renderItem: (info: { item: Item; index: number }) => ReactElement;
   getLayoutCategory: (item: Item, index: number) => string;
   getItemAxisSizes: (item: Item) => ItemAxisSizes;
+  /** The cross sizes of a row's items add up to `crossAxisSize`. */
+  startsRow: (item: Item) => boolean;
+  /** Of an item that wraps its content. */
   estimatedItemSize: number;
   /** No item wraps its content. */
   deterministicRendering: boolean;

@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { ListProps } from './ListProps';
-import { type ListRow, packRows } from './rows';
+import { getListRows, type ListRow } from './rows';
 import { StickyItems, useStickyFrames } from './StickyItems';
 import { useViewability } from './useViewability';
 
@@ -35,8 +35,8 @@ const renderScrollComponent = (props: ScrollViewProps) => <GestureScrollView {..
 
 /** FlatList's columns are of equal width and number, so each of its cells holds a whole row. */
 export const PlainListAdapter = <Item,>(props: ListProps<Item>) => {
-  const { crossAxisSize, data, deterministicRendering, focus, getItemAxisSizes } = props;
-  const { horizontal, keyExtractor, renderItem, scrollViewProps } = props;
+  const { data, deterministicRendering, estimatedItemSize, focus, getItemAxisSizes } = props;
+  const { horizontal, keyExtractor, renderItem, scrollViewProps, startsRow } = props;
   const list = useRef<FlatList<ListRow>>(null);
 
   const getKey = useCallback(
@@ -48,20 +48,20 @@ export const PlainListAdapter = <Item,>(props: ListProps<Item>) => {
   // The length of each item's row, by item key. Only measured when items wrap their content.
   const [measuredLengths, setMeasuredLengths] = useState<ReadonlyMap<string, number>>(new Map());
   const rows = useMemo(() => {
-    const sizes = data.map((item, index) => {
-      const { crossAxis, mainAxis } = getItemAxisSizes(item);
+    const items = data.map((item, index) => {
+      const { mainAxis = estimatedItemSize } = getItemAxisSizes(item);
       const measured = deterministicRendering ? undefined : measuredLengths.get(getKey(index));
-      return { crossAxis, mainAxis: measured ?? mainAxis };
+      return { length: measured ?? mainAxis, startsRow: startsRow(item) };
     });
-    return packRows(sizes, horizontal ? 0 : crossAxisSize);
+    return getListRows(items);
   }, [
-    crossAxisSize,
     data,
     deterministicRendering,
+    estimatedItemSize,
     getItemAxisSizes,
     getKey,
-    horizontal,
     measuredLengths,
+    startsRow,
   ]);
 
   const padding = StyleSheet.flatten(scrollViewProps.contentContainerStyle);

@@ -1,8 +1,17 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { GestureScrollView } from 'lumtor-store-design-system';
-import { type ReactElement, type Ref, useCallback, useEffect, useRef, useState } from 'react';
+import {
+  type ReactElement,
+  type Ref,
+  useCallback,
+  useEffect,
+  useInsertionEffect,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { useAnimatedReaction } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import type { ListProps } from './ListProps';
 import { StickyItems, useStickyFrames } from './StickyItems';
 import { scrollToFocus } from './scrollToFocus';
@@ -25,10 +34,7 @@ const StackCell = ({ index, style, ...props }: CellProps) => (
 
 const oneItemPerCell = (index: number) => [index];
 
-/**
- * Holding the position corrects wrong size estimates above a focused item. Without one it would
- * only hide items that are inserted at the top.
- */
+/** At the very top, holding the position would hide the items that are inserted there. */
 const FREE_POSITION = { disabled: true };
 
 export const RecyclingListAdapter = <Item,>(props: ListProps<Item>) => {
@@ -38,11 +44,31 @@ export const RecyclingListAdapter = <Item,>(props: ListProps<Item>) => {
   // One column per point of width, so that an item of any width can span a number of them.
   const numColumns = horizontal ? 1 : Math.max(Math.ceil(crossAxisSize), 2);
   const overrideItemLayout = useCallback(
-    (layout: { span?: number }, item: Item | undefined) => {
+    // `size` comes from our patch. Without it, FlashList estimates the length of the list.
+    (layout: { size?: number; span?: number }, item: Item | undefined) => {
       // FlashList also asks for items that have just been removed.
-      if (item) layout.span = (getItemAxisSizes(item).crossAxis / crossAxisSize) * numColumns;
+      if (!item) return;
+      const { crossAxis, mainAxis } = getItemAxisSizes(item);
+      layout.size = mainAxis;
+      if (!horizontal) layout.span = (crossAxis / crossAxisSize) * numColumns;
     },
-    [crossAxisSize, getItemAxisSizes, numColumns],
+    [crossAxisSize, getItemAxisSizes, horizontal, numColumns],
+  );
+
+  const { deterministicRendering, scrollOffset } = props;
+  // FlashList stores measured sizes by index. Inserted items would take over those of others, unless
+  // this runs before its layout effects.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only new items move the others
+  useInsertionEffect(() => {
+    if (deterministicRendering) list.current?.clearLayoutCacheOnUpdate();
+  }, [data]);
+
+  const [isAtTop, setIsAtTop] = useState(true);
+  useAnimatedReaction(
+    () => scrollOffset.value <= 0,
+    (isNow, wasBefore) => {
+      if (isNow !== wasBefore) scheduleOnRN(setIsAtTop, isNow);
+    },
   );
 
   const viewabilityPairs = useViewability(props, oneItemPerCell);
@@ -86,12 +112,12 @@ export const RecyclingListAdapter = <Item,>(props: ListProps<Item>) => {
         getItemType={props.getLayoutCategory}
         horizontal={horizontal}
         keyExtractor={props.keyExtractor}
-        maintainVisibleContentPosition={focus ? undefined : FREE_POSITION}
+        maintainVisibleContentPosition={focus || !isAtTop ? undefined : FREE_POSITION}
         numColumns={numColumns}
         onCommitLayoutEffect={measureStickyItems}
         onLoad={onLoad}
         onScroll={props.onScroll}
-        overrideItemLayout={horizontal ? undefined : overrideItemLayout}
+        overrideItemLayout={overrideItemLayout}
         ref={list}
         renderItem={props.renderItem}
         renderScrollComponent={GestureScrollView}

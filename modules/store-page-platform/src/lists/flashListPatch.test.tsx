@@ -1,5 +1,6 @@
-import { FlashList } from '@shopify/flash-list';
-import { act, render, screen } from '@testing-library/react-native';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { Text, View, type ViewProps } from 'react-native';
 
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
@@ -24,7 +25,7 @@ const list = (data: string[]) => (
   />
 );
 
-// Fails without our patch in patches/, unless an upgrade of FlashList has made that unnecessary.
+// These fail without our patches in patches/, unless an upgrade of FlashList made them unnecessary.
 test('a layout event that arrives after its item was removed is ignored', async () => {
   await render(list(['apples', 'bananas', 'pears']));
   const { onLayout } = (await screen.findByTestId('cell-2')).props;
@@ -34,4 +35,16 @@ test('a layout event that arrives after its item was removed is ignored', async 
 
   const event = { nativeEvent: { layout: { x: 0, y: 200, width: 375, height: 100 } } };
   await act(async () => expect(() => onLayout(event)).not.toThrow());
+});
+
+test('items that are not mounted have the size that overrideItemLayout sets', async () => {
+  const ref = createRef<FlashListRef<number>>();
+  const setSize = (layout: { size?: number }, size: number) => {
+    layout.size = size;
+  };
+  const sizes = [...Array(50).fill(100), 40, 300];
+  await render(
+    <FlashList data={sizes} overrideItemLayout={setSize} ref={ref} renderItem={() => <View />} />,
+  );
+  await waitFor(() => expect(ref.current?.getLayout(51)).toMatchObject({ height: 300, y: 5040 }));
 });

@@ -1,3 +1,3 @@
 export { CopyContext } from './CopyContext';
-export type { ListProps, StickyItem, ViewabilityPair } from './ListProps';
+export type { ItemAxisSizes, ListProps, StickyItem, ViewabilityPair } from './ListProps';
 export { ListRenderer } from './ListRenderer';

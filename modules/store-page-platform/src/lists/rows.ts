@@ -1,5 +1,3 @@
-import type { ItemAxisSizes } from './ListProps';
-
 export interface ListRow {
   /** Of its items. */
   indices: number[];
@@ -9,22 +7,17 @@ export interface ListRow {
   offset: number;
 }
 
-/** The same slack as FlashList's grid, so that both lists break rows at the same items. */
-const TOLERANCE = 0.9;
-
-/** Fills rows of `capacity` from the start. With a capacity of 0, each item gets its own row. */
-export const packRows = (sizes: readonly ItemAxisSizes[], capacity: number): ListRow[] => {
+export const getListRows = (
+  items: readonly { length: number; startsRow: boolean }[],
+): ListRow[] => {
   const rows: ListRow[] = [];
-  let filled = 0;
-  sizes.forEach(({ crossAxis, mainAxis }, index) => {
+  items.forEach(({ length, startsRow }, index) => {
     const row = rows.at(-1);
-    if (row && capacity > 0 && filled + crossAxis <= capacity + TOLERANCE) {
+    if (row && !startsRow) {
       row.indices.push(index);
-      row.length = Math.max(row.length, mainAxis);
-      filled += crossAxis;
+      row.length = Math.max(row.length, length);
     } else {
-      rows.push({ indices: [index], length: mainAxis, offset: row ? row.offset + row.length : 0 });
-      filled = crossAxis;
+      rows.push({ indices: [index], length, offset: row ? row.offset + row.length : 0 });
     }
   });
   return rows;
