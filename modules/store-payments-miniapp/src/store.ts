@@ -33,6 +33,7 @@ import {
 } from './paymentMethods/optionCreation';
 import { paymentSettingsEpics } from './paymentMethods/settings/paymentSettingsEpics';
 import { paymentSettingsSlice } from './paymentMethods/settings/paymentSettingsSlice';
+import { paymentProfileChangeEpic } from './paymentProfile/paymentProfileEpics';
 import { sharedSlice } from './shared/sharedSlice';
 import { debtDetailsSlice, transactionDetailsSlice } from './wallet/details/detailsSlices';
 import { walletOverviewSlice } from './wallet/overview/walletOverviewSlice';
@@ -89,6 +90,7 @@ export const rootEpic = combineEpics<RootState, AppDependencies>(
   directDebitFormEpics,
   paymentMethodNudgingEpics,
   paymentSettingsEpics,
+  paymentProfileChangeEpic,
   walletOverviewEpics,
   debtPaymentInitiationEpic,
   transactionDetailsEpics,

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { getLedger } from 'lumtor-service';
+import { type Fault, getLedger } from 'lumtor-service';
 import { LumtorError } from 'lumtor-store-core';
-import { expectTextGone, holdResponse, pressId, pressText } from 'lumtor-store-testing';
+import { expectTextGone, findId, holdResponse, pressId, pressText } from 'lumtor-store-testing';
 import { paths, pressPay } from '../checkout/testing/checkoutHarness';
 import {
   addMethod,
@@ -130,6 +130,61 @@ test('an order is not paid before a new method is stored', async () => {
   await creation.release();
   await waitFor(() => expect(screen.getByTestId('Checkout.Details.CheckoutButton')).toBeEnabled());
   expect(bodiesOf(paths.initiate)).toEqual([]);
+});
+
+describe('after a lost response, the customer sees the method before it is charged:', () => {
+  const lose = (method: Fault['method'], path: string) =>
+    service.misbehave({ method, path, outcome: 'break' });
+
+  const selectCard = async () => {
+    fireEvent.press(row('CARD').getByTestId(`${STORED}.RadioButton`));
+    await screen.findByText(LumtorError.generic.getMessage());
+  };
+  const addAccount = async () => {
+    await addMethod('DIRECT_DEBIT');
+    fireEvent.changeText(
+      await screen.findByTestId('DirectDebitFormScreen.IBAN'),
+      'NL91ABNA0417164300',
+    );
+    fireEvent.press(screen.getByRole('checkbox'));
+    save();
+    await dismissDialog();
+    await pressId('Generic.Action.Back');
+  };
+
+  test.each([
+    [
+      'a selection',
+      'PUT',
+      'payment-profile/preferred-payment-option/option-card',
+      'DIRECT_DEBIT',
+      selectCard,
+      /4242/,
+    ],
+    ['its profile', 'GET', 'payment-profile', 'DIRECT_DEBIT', selectCard, /4242/],
+    ['a new account', 'POST', OPTIONS, 'CARD', addAccount, /ABNA/],
+  ] as const)('%s', async (_, verb, path, method, change, account) => {
+    await open({ method });
+    await pressId('Checkout.Details.SelectedPaymentMethod');
+    await screen.findByText('Add payment method');
+    lose(verb, path);
+    await change();
+    await pressId('Generic.Action.CloseScreen');
+    await findId('Checkout.Details.CheckoutButton');
+    expect(screen.queryByText(account)).not.toBeOnTheScreen();
+
+    lose('GET', 'payment-profile');
+    pressPay();
+    await pressText('Check again');
+    await screen.findByText(account);
+    expect(bodiesOf(paths.initiate)).toEqual([]);
+
+    pressPay();
+    await waitFor(() => expect(finalEvents()).toHaveLength(1));
+    expect(getLedger(service)).toMatchObject([
+      { option: { account: expect.stringMatching(account) } },
+    ]);
+  });
 });
 
 describe('the checkout’s banner', () => {

@@ -20,11 +20,16 @@ export interface SharedState {
   checkout?: CheckoutInfo;
   genericCheckout?: GenericCheckoutData;
   paymentProfile?: PaymentProfile;
+  /** A change of the payment profile is under way, whether or not its screen is still open. */
+  isPaymentProfileChanging: boolean;
   user?: User;
   debtPaymentInitiation: RemoteData<DebtPaymentInitiation>;
 }
 
-const initialState: SharedState = { debtPaymentInitiation: { state: 'default' } };
+const initialState: SharedState = {
+  debtPaymentInitiation: { state: 'default' },
+  isPaymentProfileChanging: false,
+};
 
 /** The server stops offering these methods while the customer has such an option. */
 const isSingleOption = ({ account, paymentMethod }: StoredPaymentOption) =>
@@ -67,6 +72,9 @@ export const sharedSlice = createSlice({
     setGenericCheckout(state, { payload }: PayloadAction<GenericCheckoutData>) {
       state.genericCheckout = payload;
     },
+    setIsPaymentProfileChanging(state, { payload }: PayloadAction<boolean>) {
+      state.isPaymentProfileChanging = payload;
+    },
     setPaymentProfile: (state, { payload }: PayloadAction<PaymentProfile>) =>
       ({ ...state, paymentProfile: payload }) as SharedState,
     /** After the server deleted it. `preferredPaymentOptionId` may then point at nothing. */
@@ -95,6 +103,7 @@ export const {
   initiateDebtPaymentSuccess,
   setCheckout,
   setGenericCheckout,
+  setIsPaymentProfileChanging,
   setPaymentProfile,
   setUser,
   setUserName,

@@ -18,7 +18,7 @@ interface CheckoutInfoRowProps {
   value?: ReactNode;
   shouldHideLabelIfValueIsSet?: boolean;
   requiredInput?: boolean;
-  /** The failed attempt to pay that found this value missing. Each new one shakes the row. */
+  /** The failed attempt to pay that found this value missing or changed. Each new one shakes the row. */
   missingIn?: object;
   onPress?: () => void;
 }
@@ -35,7 +35,7 @@ export const CheckoutInfoRow = ({
   const { l10n } = useLocalization();
   const shaker = useRef<ShakingContainerHandle>(null);
   useOnChange(missingIn, () => {
-    if (missingIn && !value) shaker.current?.shake();
+    if (missingIn) shaker.current?.shake();
   });
 
   const emptyColor = missingIn ? Color.Red1 : Color.Green1;

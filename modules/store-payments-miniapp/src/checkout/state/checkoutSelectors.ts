@@ -79,11 +79,8 @@ export const selectGenericCheckoutData = createSelector(
 export type GenericCheckoutViewData = NonNullable<ReturnType<typeof selectGenericCheckoutData>>;
 
 /** The total or the payment method is about to change, so the customer cannot pay yet. */
-export const selectIsOrderChanging = ({ couponForm, paymentSettings }: RootState): boolean =>
-  couponForm.isRequestPending ||
-  paymentSettings.paymentOptionCreation.state === 'pending' ||
-  paymentSettings.paymentOptionIdToSelect !== undefined ||
-  paymentSettings.paymentOptionIdsToDelete.length > 0;
+export const selectIsOrderChanging = ({ couponForm, shared }: RootState): boolean =>
+  couponForm.isRequestPending || shared.isPaymentProfileChanging;
 
 export const selectCouponCode = (state: RootState) => selectCheckoutData(state)?.couponCode;
 

@@ -3,6 +3,7 @@ import { combineEpics, mapResult, toFailure } from 'lumtor-store-app-kit';
 import { isPrePaymentMethod } from 'lumtor-store-core';
 import {
   catchError,
+  concat,
   concatMap,
   EMPTY,
   endWith,
@@ -13,13 +14,17 @@ import {
   type Observable,
   of,
   throwError,
+  timeout,
 } from 'rxjs';
 import { type CheckoutMode, getCheckoutMode } from '../../launchProperties';
 import { isPaymentRequestDeniedError, PaymentRequestDeniedErrorType } from '../../paymentErrors';
-import { selectPreferredPaymentOption } from '../../paymentProfile/paymentProfileSelectors';
+import {
+  selectPaymentProfile,
+  selectPreferredPaymentOption,
+} from '../../paymentProfile/paymentProfileSelectors';
 import { selectIsCheckoutPaymentLoadingEnabled } from '../../shared/sharedSelectors';
 import { setGenericCheckout, setPaymentProfile, setUser } from '../../shared/sharedSlice';
-import type { AppDependencies, AppEpic, Repositories } from '../../store';
+import type { AppDependencies, AppEpic, Repositories, RootState } from '../../store';
 import {
   type CheckoutRepositoryImpl,
   PaymentInitiationErrorType,
@@ -40,7 +45,6 @@ import {
   confirmOrderCheckout,
   confirmOrderCheckoutFailure,
   dismissCheckout,
-  hideDialog,
   initiatePayment,
   initiatePaymentFailure,
   initiatePaymentSuccess,
@@ -62,6 +66,9 @@ import {
 import { ofAccepted, untilOver } from './epicOperators';
 import { handleGenericCheckoutStart, handleGenericCheckoutSuccess } from './startEpics';
 
+/** The sheet cannot be closed meanwhile. */
+const METHOD_CHECK_TIMEOUT = 10_000;
+
 // The reducer accepts one step at a time, so these epics use `mergeMap`: none may abort a request.
 
 /** Decides what Pay and Retry mean right now. They initiate only if nothing was sent before. */
@@ -75,7 +82,6 @@ const payEpic: AppEpic = (action$, state$) =>
         return showConnectionDialog();
       }
       if (checkout.completionPayload) return completePayment(checkout.completionPayload);
-      if (selectIsOrderChanging(state$.value)) return hideDialog();
       if (needsStatusCheck(checkout)) return retrieveCheckoutStatus(appInput);
       return initiatePayment(getCheckoutMode(appInput));
     }),
@@ -138,10 +144,37 @@ const handleInitiationError = (
     );
   }
   // A denial can change the stored options, for example by removing an expired card.
-  return repositoryProvider.paymentProfileRepository.getPaymentProfile().pipe(
+  return repositoryProvider.paymentProfileRepository.getChangedPaymentProfile().pipe(
     map((profile) => setPaymentProfile(profile)),
     catchError(() => EMPTY),
     endWith(initiatePaymentFailure(serverError)),
+  );
+};
+
+/** Marks no row and opens no dialog. */
+const refuseToPay = () => initiatePaymentFailure({ missingValues: [] });
+
+/**
+ * After a change whose response was lost, only the server knows which method it would charge. Then
+ * `payment$` starts only if the server confirms the method that the sheet shows.
+ */
+const payWithShownMethod = (
+  state: RootState,
+  payment$: Observable<Action>,
+  { paymentProfileRepository: repository }: Repositories,
+): Observable<Action> => {
+  const shown = selectPaymentProfile(state);
+  if (repository.isLatest(shown)) return payment$;
+  return repository.getPaymentProfile().pipe(
+    timeout(METHOD_CHECK_TIMEOUT),
+    catchError(() => of(undefined)),
+    concatMap((profile) => {
+      if (!profile) return of(refuseToPay(), showConnectionDialog());
+      const isShown = profile.preferredPaymentOptionId === shown?.preferredPaymentOptionId;
+      // As for a missing method, the row shakes: it now shows another one.
+      const changed = initiatePaymentFailure({ missingValues: [MissingValueError.PaymentMethod] });
+      return concat(of(setPaymentProfile(profile)), isShown ? payment$ : of(changed));
+    }),
   );
 };
 
@@ -149,6 +182,7 @@ export const paymentInitiationEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     ofAccepted(initiatePayment, state$),
     mergeMap(({ payload: mode }) => {
+      if (selectIsOrderChanging(state$.value)) return of(refuseToPay());
       const { analyticsHelper, repositoryProvider } = dependencies;
       const repository = repositoryProvider.checkoutRepository;
       const cart = mode === 'cart' ? selectCheckoutData(state$.value) : undefined;
@@ -172,7 +206,7 @@ export const paymentInitiationEpic: AppEpic = (action$, state$, dependencies) =>
             generic.initiatePaymentRequest,
           )
         : repository.initiatePayment();
-      return response$.pipe(
+      const payment$ = response$.pipe(
         concatMap((response) => {
           if (isPrepayment) analyticsHelper.finishPerformanceTracking(subject);
           return followInitiation(response, mode, repository);
@@ -182,6 +216,7 @@ export const paymentInitiationEpic: AppEpic = (action$, state$, dependencies) =>
           return handleInitiationError(error, dependencies);
         }),
       );
+      return payWithShownMethod(state$.value, payment$, repositoryProvider);
     }),
   );
 

@@ -98,7 +98,7 @@ export const setUpCheckoutTests = () => {
     },
 
     finalEvents,
-    expectFinalEvent: (name: string, data?: object) =>
+    expectFinalEvent: (name: string, data: object | null = null) =>
       waitFor(() => expect(finalEvents()).toEqual([{ name, data }])),
 
     /** Such as `['charge']`. */

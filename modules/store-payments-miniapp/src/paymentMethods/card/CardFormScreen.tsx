@@ -2,9 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useHeaderTitle } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
-  Body2,
-  Color,
   ConfirmationDialogModal,
+  ErrorMessage,
   Stack,
   VerticalSpacer,
 } from 'lumtor-store-design-system';
@@ -109,13 +108,11 @@ export const CardFormScreen = (props: CardFormScreenProps) => {
               {renderField(VaultFieldType.CVC)}
             </Stack>
             {props.cardDetailsValidationState.invalidCardDetails && (
-              <Body2
-                accessibilityLiveRegion="polite"
+              <ErrorMessage
+                message={l10n(`${CARD}.InvalidCardDetails.COPY`)}
                 style={styles.error}
                 testID={`${CARD}.InvalidCardDetails`}
-              >
-                {l10n(`${CARD}.InvalidCardDetails.COPY`)}
-              </Body2>
+              />
             )}
           </>
         }
@@ -136,5 +133,5 @@ export const CardFormScreen = (props: CardFormScreenProps) => {
 };
 
 const styles = StyleSheet.create({
-  error: { color: Color.Red1, marginTop: 12 },
+  error: { marginTop: 12, paddingHorizontal: 0 },
 });

@@ -65,12 +65,6 @@ export const paymentSettingsSlice = createSlice({
     selectPaymentOptionFinished(state) {
       state.paymentOptionIdToSelect = undefined;
     },
-    /** Running changes go on without the screen. */
-    reset: ({ paymentOptionCreation, paymentOptionIdsToDelete, paymentOptionIdToSelect }) => ({
-      ...initialState,
-      ...(paymentOptionCreation.state === 'pending' && { paymentOptionCreation }),
-      paymentOptionIdsToDelete,
-      paymentOptionIdToSelect,
-    }),
+    reset: () => initialState,
   },
 });
