@@ -102,7 +102,7 @@ describe('paying', () => {
     closeSheet();
 
     await expectFinalEvent('onDismiss');
-    expect(bodiesOf(paths.cancel)).toEqual([{ transaction_id: 'order-2' }]);
+    await waitFor(() => expect(bodiesOf(paths.cancel)).toEqual([{ transaction_id: 'order-2' }]));
   });
 
   test('without a connection nothing is sent until Retry finds one', async () => {
@@ -143,6 +143,7 @@ describe('a response that arrives after the next launch', () => {
     const cancel = holdResponse('post', paths.cancel);
     closeSheet();
     await cancel.waitUntilHeld();
+    await expectFinalEvent('onDismiss');
     root.unmount();
     await expectNextOrderToStayCached(cancel);
   });
@@ -414,7 +415,7 @@ describe('starting', () => {
     launch(RESUME);
 
     await expectFinalEvent('onCheckoutError', expect.anything());
-    expect(ledger()).toEqual(log);
+    await waitFor(() => expect(ledger()).toEqual(log));
     expect(await host.request('checkoutStateData')).toEqual(cache);
   });
 
@@ -459,7 +460,7 @@ describe('starting', () => {
     closeSheet();
 
     await expectFinalEvent('onDismiss');
-    expect(ledger()).toEqual(['cancel']);
+    await waitFor(() => expect(ledger()).toEqual(['cancel']));
   });
 });
 

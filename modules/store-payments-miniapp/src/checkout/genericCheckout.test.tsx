@@ -1,6 +1,8 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import type { Fault } from 'lumtor-service';
+import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { pressText } from 'lumtor-store-testing';
+import { map } from 'rxjs';
 import {
   closeSheet,
   paths,
@@ -29,12 +31,12 @@ const expectPaidOnce = async () => {
   expect(await host.request('hasOngoingGenericCheckout')).toBe(false);
 };
 
-const decideAtBank = async (decision: 'pay' | 'cancel' | 'fail') => {
+const decideAtBank = async (decision: 'pay' | 'cancel' | 'fail', notifies = false) => {
   const root = await open({ method: 'IDEAL' });
   pressPay();
   await waitFor(() => expect(host.received('openUrl')).toHaveLength(1));
   root.unmount();
-  return checkout.decideAtBank(host.received('openUrl')[0], decision);
+  return checkout.decideAtBank(host.received('openUrl')[0], decision, notifies);
 };
 
 test.each(['CARD', 'PAYPAL'] as const)('a tip is paid by %s', async (method) => {
@@ -119,6 +121,35 @@ test('a completion that is answered by a proxy’s page is no success', async ()
   pressPay();
   await pressText('Okay');
   await expectFinalEvent('onDismiss');
+});
+
+describe('a checkout without a completion address', () => {
+  let read: jest.SpyInstance;
+  beforeEach(() => {
+    const { networkClient } = RepositoryProviderImpl.getInstance();
+    const get = networkClient.get.bind(networkClient);
+    const removeAddress = (body: unknown) => ({ ...Object(body), completePaymentUri: null });
+    read = jest
+      .spyOn(networkClient, 'get')
+      .mockImplementation((path, ...args) =>
+        get(path, ...args).pipe(map((body) => (path === paths.tip ? removeAddress(body) : body))),
+      );
+  });
+  afterEach(() => read.mockRestore());
+
+  test('is paid if its status says so', async () => {
+    relaunch(await decideAtBank('pay', true));
+    await expectPaidOnce();
+  });
+
+  test('fails otherwise, and sends nothing', async () => {
+    relaunch(await decideAtBank('pay'));
+    await pressText('Okay');
+    await expectFinalEvent('onDismiss');
+    expect(
+      service.received().filter(({ method, url }) => method === 'POST' && url.startsWith('/api/')),
+    ).toMatchObject([{ path: paths.tipInitiate }]);
+  });
 });
 
 test('a checkout that has failed shows the start error', async () => {

@@ -231,8 +231,19 @@ export class CheckoutRepositoryImpl {
     return this.initiate(path, request).pipe(after((response) => this.cachePayment(response)));
   }
 
-  /** Errors with `PaymentCompletionErrorType.Generic`, also for any status but "FINISHED". */
-  completeGenericPayment(path: string, payload: PaymentCompletionPayload): Observable<unknown> {
+  /**
+   * Errors with `PaymentCompletionErrorType.Generic`, also for any status but "FINISHED". Without an
+   * address to complete it at, only the checkout's own status tells whether it is paid.
+   */
+  completeGenericPayment(
+    { checkoutStatus, completePaymentUri: path }: GenericCheckoutData,
+    payload: PaymentCompletionPayload,
+  ): Observable<unknown> {
+    if (!path) {
+      return checkoutStatus === CheckoutStatus.Finished
+        ? of(undefined)
+        : throwError(() => PaymentCompletionErrorType.Generic);
+    }
     return defer(() =>
       forkJoin([this.cache.read(Key.PaymentId), this.cache.read(Key.TransactionId)]),
     ).pipe(
@@ -318,13 +329,16 @@ export class CheckoutRepositoryImpl {
   }
 
   /**
-   * Clears the cache first. The customer can leave a slow cancel behind: the next launch must not
-   * resume this order, nor lose its own ids when the request ends.
+   * Emits once the cache is cleared, so that a silent server does not hold the customer up. The
+   * request goes on by itself: the next launch must not resume this order meanwhile, nor lose its own
+   * ids when the request ends.
    */
   private cancelCheckout(orderId: string): Observable<void> {
     return defer(() => reportOnly(this.clearCartCache())).pipe(
-      concatMap(() => this.networkClient.post(CheckoutPath.Cancel, { transaction_id: orderId })),
-      map(() => undefined),
+      map(() => {
+        const request$ = this.networkClient.post(CheckoutPath.Cancel, { transaction_id: orderId });
+        request$.subscribe({ error: () => undefined });
+      }),
     );
   }
 

@@ -276,7 +276,7 @@ export const paymentCompletionEpic: AppEpic = (action$, state$, { repositoryProv
       return rereadGenericCheckout(repository).pipe(
         untilOver(state$),
         concatMap(({ config, data }) =>
-          repository.completeGenericPayment(data.completePaymentUri, payload).pipe(
+          repository.completeGenericPayment(data, payload).pipe(
             concatMap(() => handleGenericCheckoutSuccess(config, repository)),
             concatMap((success) => [completePaymentSuccess(), success]),
             catchError(fail),
