@@ -1,12 +1,13 @@
 import { launches as hostLaunches, type Launch } from 'lumtor-host/launches';
 import { type RunningService, startService } from 'lumtor-service';
 import { Bundle } from './Bundle';
+import { checkEmbedding } from './checks/embedding';
 import { checkLeakDetection, checkLeaks } from './checks/leaks';
 import { countModulesByPackage, findStartUpFaults } from './checks/startUp';
 import { findWrongSvgSizes, listSvgAssets } from './checks/svgSizes';
 import { findAndroidTouchFaults, findEmptyRoot, findErrorFallback } from './checks/views';
 import { explore } from './explore';
-import { launches, startHost } from './host';
+import { launches, pauseClockDuringFetch, startHost } from './host';
 import { journeys, performStep, type Step } from './journeys';
 import type { Platform } from './runtime/device';
 import type { NativeView } from './runtime/NativeView';
@@ -16,7 +17,7 @@ import { loadLayoutEngine } from './runtime/yoga';
 
 export interface CheckOptions {
   scriptsDir: string;
-  /** Only launches whose root name or title matches. */
+  /** Only launches whose root name or title matches, and "embedding". */
   filter?: RegExp;
   startUpOnly: boolean;
   verbose: boolean;
@@ -139,6 +140,7 @@ export const checkPlatform = async (platform: Platform, options: CheckOptions) =
   const run = async (title: string, check: (phone: Phone) => Promise<string>) => {
     service.reset();
     const phone = new Phone(bundle, createYogaNode);
+    pauseClockDuringFetch(phone);
     const onRejection = (error: unknown) => phone.reportError('Unhandled rejection', error);
     process.on('unhandledRejection', onRejection);
     const summary = await check(phone).catch((error) => {
@@ -164,11 +166,16 @@ export const checkPlatform = async (platform: Platform, options: CheckOptions) =
       return checkRegistrations(phone);
     });
     await run('SVG sizes', checkSvgSizes);
+    const isSelected = (title: string) => options.filter?.test(title) ?? true;
+    if (isSelected('embedding')) {
+      await run('embedding', (phone) => checkEmbedding(phone, service));
+    }
     const title = (launch: Launch) => `${launch.root} (${launch.title})`;
     const selected = [...launches, ...journeyLaunches].filter(
-      (launch) => roots.includes(launch.root) && (options.filter?.test(title(launch)) ?? true),
+      (launch) => roots.includes(launch.root) && isSelected(title(launch)),
     );
-    if (selected.length === 0) throw new Error(`No launch matches ${options.filter}`);
+    if (selected.length === 0 && !isSelected('embedding'))
+      throw new Error(`No launch matches ${options.filter}`);
     for (const launch of selected) {
       await run(title(launch), (phone) => checkLaunch(phone, service, launch, options.verbose));
     }

@@ -23,7 +23,7 @@ export const launches: readonly Launch[] = [...hostLaunches, ...documentLaunches
 const nodeFetch = globalThis.fetch;
 
 /** The host calls the service with Node's `fetch`; the phone's clock must wait for that too. */
-const pauseClockDuringFetch = ({ clock }: Phone) => {
+export const pauseClockDuringFetch = ({ clock }: Phone) => {
   const fetchWithBody: typeof fetch = async (input, init) => {
     // The service shares this process with the bundle, which can outlast the host's own timeout.
     const response = await nodeFetch(input, { ...init, signal: AbortSignal.timeout(realTimeout) });
@@ -35,7 +35,6 @@ const pauseClockDuringFetch = ({ clock }: Phone) => {
 
 /** Runs the script with the browser host's logic, and performs the start-up handshake. */
 export const startHost = async (phone: Phone, serviceUrl: string) => {
-  pauseClockDuringFetch(phone);
   const bridge = connectHostBridge(phone);
   const host = createHost(bridge, readSettings(new URL(serviceUrl)));
 

@@ -2,7 +2,7 @@ import { dragMap, press, typeText } from './input';
 import type { NativeView } from './runtime/NativeView';
 import type { Phone } from './runtime/Phone';
 
-/** A view is named by its test id, its text or its native type. */
+/** A view is named by its test id, accessibility label, text or native type. */
 export type Step =
   | { press: string }
   | { typeInto: string; text: string }
@@ -77,10 +77,11 @@ export const journeys: readonly Journey[] = [
 ];
 
 /** The last match, which is on the top screen. */
-const findView = ({ fabric }: Phone, name: string): NativeView => {
+export const findView = ({ fabric }: Phone, name: string): NativeView => {
   const view = fabric.views.findLast(
     ({ props, text, type }) =>
-      props.testID === name || type === name || (type === 'RCTText' && text.includes(name)),
+      [props.testID, props.accessibilityLabel, type].includes(name) ||
+      (type === 'RCTText' && text.includes(name)),
   );
   if (!view) throw new Error(`"${name}" is not on the screen`);
   return view;

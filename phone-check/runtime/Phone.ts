@@ -4,6 +4,7 @@ import type { Platform } from './device';
 import { Fabric } from './Fabric';
 import { GestureHandler } from './GestureHandler';
 import { createHermesRuntime, type Untyped } from './hermes';
+import { InAppBrowser } from './InAppBrowser';
 import { Network } from './Network';
 import { createExpoGlobal, createTurboModules } from './nativeModules';
 import { Reanimated } from './Reanimated';
@@ -21,12 +22,15 @@ export class Phone {
   readonly network: Network;
   readonly reanimated: Reanimated;
   readonly gestureHandler: GestureHandler;
+  readonly browser: InAppBrowser;
   readonly faults = new Set<string>();
   readonly warnings = new Set<string>();
   /** The file of each evaluated module, with the module whose evaluation required it, if any. */
   readonly evaluatedModules = new Map<string, string | undefined>();
   /** What the script posts to the `LumtorMessageBridge` module. */
   onBridgeMessage: (json: string) => void = noop;
+  /** Called when no root has consumed a press on Android's back button. */
+  onUnhandledBackPress: () => void = noop;
   /** May patch or replace the module's exports. */
   onModuleEvaluated: (file: string, module: { exports: Untyped }) => void = noop;
   /** Added to faults, to say what provoked them. */
@@ -53,6 +57,7 @@ export class Phone {
     );
     this.reanimated = new Reanimated(this.ui, this.clock, this.fabric);
     this.gestureHandler = new GestureHandler(this.reanimated, emit);
+    this.browser = new InAppBrowser(this.platform, emit);
     this.installTimers();
     this.installReactNative();
     this.traceModules();
@@ -160,7 +165,10 @@ export class Phone {
         directEventTypes: {},
       }),
       nativeFabricUIManager: fabric.createUiManager(),
-      expo: createExpoGlobal({ ExpoFetchModule: network.createFetchModule() }),
+      expo: createExpoGlobal({
+        ExpoFetchModule: network.createFetchModule(),
+        ExpoWebBrowser: this.browser.createModule(),
+      }),
       nativeModuleProxy: createTurboModules(platform, clock, this.runtime.copy, {
         LumtorMessageBridge: {
           post: (json: string) => this.onBridgeMessage(json),
@@ -168,6 +176,9 @@ export class Phone {
             this.bridgeListeners.push(listener);
             return { remove: noop };
           },
+        },
+        DeviceEventManager: {
+          invokeDefaultBackPressHandler: () => this.onUnhandledBackPress(),
         },
         NativeDOMCxx: fabric.createDomModule(),
         NativeIdleCallbacksCxx: {
