@@ -6,12 +6,12 @@ import {
   Color,
   Header2,
   keyboardScrollRef,
+  RootView,
   Subtitle1,
   Theme,
 } from 'lumtor-store-design-system';
 import { Suspense } from 'react';
 import { AppRegistry, Linking, ScrollView, StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { families } from './families';
 
@@ -54,7 +54,7 @@ const Page = () => {
 
 const ComponentPage = () => (
   <SafeAreaProvider>
-    <GestureHandlerRootView style={styles.page}>
+    <RootView style={styles.page}>
       <Theme>
         <AccessibilitySettingsContext value={{ isScreenReaderEnabled: params.has('reader') }}>
           <ScrollView contentContainerStyle={styles.content} ref={keyboardScrollRef}>
@@ -62,7 +62,7 @@ const ComponentPage = () => (
           </ScrollView>
         </AccessibilitySettingsContext>
       </Theme>
-    </GestureHandlerRootView>
+    </RootView>
   </SafeAreaProvider>
 );
 

@@ -38,7 +38,6 @@ import {
   useBatchSize,
   useExpandedState,
   useNewlyVisibleItems,
-  useSettledPress,
 } from './screenHooks';
 import { useScrollFades } from './useScrollFades';
 
@@ -106,14 +105,13 @@ export const BasketScreen = (props: BasketScreenProps) => {
     removeExpandedItem(orderLineId);
     props.onRemoveGroup(orderLineId);
   });
-  const onOrderlinePress = useSettledPress(items.length, props.onShowPdp);
   const rowCallbacks: RowCallbacks = {
     onAddQuantityButtonPress: props.onAddArticle,
     onCollapsedToZero: addExpandedItem,
     onCounterPress: addExpandedItem,
     onGroupButtonPress: props.onGroupButtonPress,
     onOpenDeliveryDetailPage: props.onOpenDeliveryDetailPage,
-    onOrderlinePress,
+    onOrderlinePress: props.onShowPdp,
     onRemoveGroup,
     onRemoveQuantityButtonPress: props.onRemoveArticle,
     onShowAlternatives: props.onShowAlternatives,

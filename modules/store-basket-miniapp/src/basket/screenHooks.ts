@@ -1,6 +1,6 @@
 import { useHostEvent } from 'lumtor-store-app-kit';
-import { isStrayPress, useLatestCallback } from 'lumtor-store-design-system';
-import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useLatestCallback } from 'lumtor-store-design-system';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import type { ViewToken } from 'react-native';
 import { defer, map, type Observable, Subject, tap } from 'rxjs';
 import { BasketApi } from '../BasketApi';
@@ -35,21 +35,6 @@ export const useExpandedState = () => {
     [],
   );
   return { addExpandedItem, expandedItems, removeExpandedItem };
-};
-
-/**
- * Ignores presses just after rows were added or removed. The second tap of a double tap on "Delete"
- * or "Add" hits a row that has moved into its place.
- */
-export const useSettledPress = (rowCount: number, onPress: (id: string) => void) => {
-  const rows = useRef({ count: rowCount, movedAt: 0 });
-  useLayoutEffect(() => {
-    const { count } = rows.current;
-    if (count !== rowCount) rows.current = { count: rowCount, movedAt: count > 0 ? Date.now() : 0 };
-  }, [rowCount]);
-  return useLatestCallback((id: string) => {
-    if (!isStrayPress(rows.current.movedAt)) onPress(id);
-  });
 };
 
 /**

@@ -1,7 +1,6 @@
 export { Backdrop } from './Backdrop';
 export { Card, type CardProps } from './Card';
 export { BaseIcon, Icon } from './Icon';
-export { isStrayPress, STRAY_PRESS_DURATION } from './isStrayPress';
 export { KeyboardAvoidingView } from './KeyboardAvoidingView';
 export {
   KeyboardAwareContentContainer,

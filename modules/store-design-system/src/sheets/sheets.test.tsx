@@ -79,10 +79,6 @@ describe('BottomSheet', () => {
     (enableDismiss, count) => {
       renderSheet({ enableDismiss });
       const backdrop = screen.getByTestId('BottomSheet.Backdrop', { includeHiddenElements: true });
-      mockIndex.value = -0.5; // Still opening
-      fireEvent.press(backdrop);
-      expect(mockView.close).not.toHaveBeenCalled();
-      mockIndex.value = 0;
       fireEvent.press(backdrop);
       expect(pressBack()).toBe(true);
       ref.current?.close();

@@ -26,7 +26,7 @@ export const ExitingStepper = ({
   return (
     <>
       {state === 'expanded' && (
-        <ExitingView animation={fadeOut} blocksTouches style={styles.bar}>
+        <ExitingView animation={fadeOut} style={styles.bar}>
           <EnteringView animation={slideOut} style={styles.row}>
             <SignIcon color={color} sign="minus" size={height} />
             <Text style={{ color, flex: 1, textAlign: 'center' }} type={textType}>
@@ -37,7 +37,6 @@ export const ExitingStepper = ({
       )}
       <ExitingView
         animation={fadeOut}
-        blocksTouches
         style={state === 'collapsedLeft' ? styles.left : styles.right}
       >
         <SignIcon color={color} sign={state === 'collapsedLeft' ? 'minus' : 'plus'} size={height} />

@@ -2,8 +2,6 @@ import { type ComponentPropsWithRef, type PropsWithChildren, useEffect, useState
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
 import { ariaProps } from '../../../accessibility';
-import { STRAY_PRESS_DURATION } from '../../../layout';
-import { blockTouchesProps } from './blockTouchesProps';
 
 interface Keyframe {
   opacity: number;
@@ -71,24 +69,20 @@ export const EnteringView = ({ animation, style, ...props }: EnteringViewProps) 
 interface ExitingViewProps extends PropsWithChildren {
   animation: CSSAnimation;
   style?: StyleProp<ViewStyle>;
-  /** Absorbs stray presses on the removed content, which would hit what lies below. */
-  blocksTouches?: boolean;
 }
 
 /** A non-interactive copy of removed content, which unmounts itself after its animation. */
-export const ExitingView = ({ animation, blocksTouches, children, style }: ExitingViewProps) => {
+export const ExitingView = ({ animation, children, style }: ExitingViewProps) => {
   const [hasExited, setHasExited] = useState(false);
-  const lifetime = blocksTouches ? STRAY_PRESS_DURATION : animation.animationDuration;
   useEffect(() => {
-    const timer = setTimeout(() => setHasExited(true), lifetime);
+    const timer = setTimeout(() => setHasExited(true), animation.animationDuration);
     return () => clearTimeout(timer);
-  }, [lifetime]);
+  }, [animation]);
 
   return hasExited ? null : (
     <Animated.View
       {...ariaProps({ accessibilityElementsHidden: true })}
-      {...(blocksTouches && blockTouchesProps)}
-      style={[styles.exiting, !blocksTouches && styles.untouchable, style, animation]}
+      style={[styles.exiting, style, animation]}
     >
       {children}
     </Animated.View>
@@ -96,6 +90,5 @@ export const ExitingView = ({ animation, blocksTouches, children, style }: Exiti
 };
 
 const styles = StyleSheet.create({
-  exiting: { position: 'absolute' },
-  untouchable: { pointerEvents: 'none' },
+  exiting: { pointerEvents: 'none', position: 'absolute' },
 });
