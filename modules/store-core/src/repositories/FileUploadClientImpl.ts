@@ -1,6 +1,6 @@
 import axios, { AxiosHeaders } from 'axios';
 import { appendLocalFile } from 'lumtor-store-platform';
-import { defer, map, type Observable, switchMap } from 'rxjs';
+import { concatAll, defer, EMPTY, map, type Observable } from 'rxjs';
 import {
   BridgeHeadersInterceptor,
   ErrorInterceptor,
@@ -54,6 +54,7 @@ const toFormData = async (files: readonly UploadFile[]) => {
 export class FileUploadClientImpl implements FileUploadClient {
   private readonly client: NetworkClient;
   private readonly getHeaders: () => Promise<ExtraHeaders>;
+  private readonly sessionManager: SessionManager;
 
   constructor({
     sessionManager,
@@ -67,6 +68,7 @@ export class FileUploadClientImpl implements FileUploadClient {
       apiPath: 'api',
     });
     this.getHeaders = getHeaders;
+    this.sessionManager = sessionManager;
   }
 
   post(path: string, file: UploadFile) {
@@ -78,9 +80,14 @@ export class FileUploadClientImpl implements FileUploadClient {
   }
 
   private upload(method: 'post' | 'put', path: string, files: readonly UploadFile[]) {
-    // The headers are read last, so that the token is the one that is current when sending.
-    return defer(async () => [await toFormData(files), await this.getHeaders()] as const).pipe(
-      switchMap(([form, headers]) => this.client[method](path, form, headers, uploadTimeout)),
+    return defer(async () => {
+      // Reading the files takes time, and they must not go out with the next customer's token.
+      const isSameCustomer = this.sessionManager.captureCustomer();
+      const form = await toFormData(files);
+      const headers = await this.getHeaders();
+      return isSameCustomer() ? this.client[method](path, form, headers, uploadTimeout) : EMPTY;
+    }).pipe(
+      concatAll(),
       map((data) => ({ data })),
     );
   }

@@ -119,6 +119,15 @@ describe('uploads', () => {
     expect(service.received()).toEqual([]);
   });
 
+  it('are not sent if the customer changes while the file is read', async () => {
+    const upload = provider.fileUploadClient.post('images/CUSTOMER_AVATAR', { uri, type });
+    const items = lastValueFrom(upload.pipe(toArray()));
+    service.signOut();
+    service.signInAs('jonas@example.com');
+    await expect(items).resolves.toEqual([]);
+    expect(service.received()).toEqual([]);
+  });
+
   it('send several files in one request, and fail without a session', async () => {
     const files = ['a.png', 'b.png'].map((filename) => ({ uri, type, filename, name: 'images' }));
     const path = 'deliveries/1/feedback/2/article/3/images';

@@ -9,8 +9,8 @@ export type ExtraHeaders = Readonly<Record<string, string>>;
  * body unchanged; unsubscribing aborts it. Query and body keys are converted to snake_case.
  * `timeout` is in milliseconds and defaults to one minute.
  *
- * A late response or error of a customer who has signed out or switched accounts is dropped: the
- * observable completes without a value.
+ * A response or error that arrives after a sign-in, a sign-out or an account switch is dropped: the
+ * observable completes without a value. Only the response that signed the customer in is emitted.
  */
 export interface NetworkClient {
   get(path: string, query?: object, headers?: ExtraHeaders, timeout?: number): Observable<unknown>;

@@ -262,6 +262,14 @@ describe('a response', () => {
       expect(service.receivedByHost).toEqual([{ name: 'updateLocaleNative', payload: 'NL' }]);
     });
 
+    it('is dropped if it was sent before the customer signed in', async () => {
+      clearToken();
+      service.misbehave({ method: 'GET', path: 'user', delay: 50 });
+      const response = lastValueFrom(client.get('user').pipe(toArray()));
+      sessions.setNetworkSession({ baseUrl: service.url, token: 'next' });
+      await expect(response).resolves.toEqual([]);
+    });
+
     it('does not affect a login after a sign-out', async () => {
       clearToken();
       user('');

@@ -9,11 +9,11 @@ export class RequestCustomer {
     this.isSameCustomer = sessions.captureCustomer();
   }
 
-  /** False once the customer has signed out or switched accounts. */
+  /** False once the customer has signed in, signed out or switched accounts. */
   isCurrent = (): boolean =>
     this.isSameCustomer() || (this.newToken !== undefined && this.newToken === this.token);
 
-  /** A login's response changes the customer itself, when the host hears of its token. */
+  /** A login's response changes the customer itself, once the host hears of its token. */
   expectToken = (token: unknown): void => {
     if (token !== this.token) this.newToken = token;
   };

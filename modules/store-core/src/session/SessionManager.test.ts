@@ -30,6 +30,18 @@ it('keeps a capture stale when the same customer signs in again', () => {
   expect(isSameCustomer()).toBe(false);
 });
 
+it('makes a capture stale when a visitor signs in, but not when the token is renewed', () => {
+  const sessions = new SessionManager();
+  const setToken = (token?: string) => sessions.setNetworkSession({ baseUrl: 'x', token });
+  setToken();
+  const isSameVisitor = sessions.captureCustomer();
+  setToken('1');
+  expect(isSameVisitor()).toBe(false);
+  const isSameCustomer = sessions.captureCustomer();
+  setToken('2');
+  expect(isSameCustomer()).toBe(true);
+});
+
 it('finds a feature flag by its exact name', () => {
   expect(isFeatureEnabled([{ name: 'DELETE_ACCOUNT' }], 'DELETE_ACCOUNT')).toBe(true);
   expect(isFeatureEnabled([{ name: 'DELETE_ACCOUNT' }], 'BLOCK_DELETE_ACCOUNT')).toBe(false);

@@ -47,7 +47,7 @@ export class SessionManager {
 
   /**
    * Call when starting async work for the customer. The returned function tells whether the result
-   * still applies: it is false for good after a sign-out or an account switch.
+   * still applies: it is false for good after a sign-in, a sign-out or an account switch.
    */
   captureCustomer = (): (() => boolean) => {
     const version = this.customerVersion;
@@ -64,7 +64,9 @@ export class SessionManager {
 
   setNetworkSession = (session?: NetworkSession) => {
     // On sign-out the token and the user id are cleared by separate requests, in either order.
-    if (this.getNetworkSession()?.token && !session?.token) this.invalidateCustomer();
+    if (Boolean(this.getNetworkSession()?.token) !== Boolean(session?.token)) {
+      this.invalidateCustomer();
+    }
     this.networkSession.next(session);
   };
 
