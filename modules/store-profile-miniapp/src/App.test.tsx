@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
 import { Locale, LocaleManager } from 'lumtor-store-core';
-import { mountRoot, pressId, reportedEvents, text } from 'lumtor-store-testing';
+import { mountRoot, pressId, reportedEvents, text, typeInto } from 'lumtor-store-testing';
 import { Linking, Share } from 'react-native';
 import { Subject } from 'rxjs';
 import '.';
@@ -12,7 +12,7 @@ import { expectGone, setUpProfile } from './testing/setUpProfile';
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn(async () => true) }));
 
-const { expectEvents, host, openMenu, sent, service } = setUpProfile();
+const { expectEvents, host, mount, openMenu, sent, service } = setUpProfile();
 
 const entry = (name: string) => `UserMenu.Overview.${name}Button`;
 const entries = () =>
@@ -46,9 +46,23 @@ describe('the menu', () => {
 
   test('keeps the entries that need no data when loading fails', async () => {
     service.misbehave({ method: 'GET', path: 'profile-menu', outcome: 'error' });
+    service.misbehave({ method: 'GET', path: 'user', outcome: 'error' });
     await openMenu();
     screen.getByText('My profile');
     expect(entries()).toEqual(['DeliveryOverview', 'Reminder', 'Contact', 'FAQ']);
+  });
+
+  test('keeps a name that was changed while the menu was loading', async () => {
+    service.misbehave({ method: 'GET', path: 'profile-menu', delay: 800 });
+    mount({ state: 'START', initData: { deeplink: 'settings/user-settings/name' } });
+    await typeInto('Profile.Name.FirstName', 'Nora');
+    await pressId('Generic.Action.SaveButton');
+    await expectEvents('onUserUpdateDudero');
+    await host.emit('onUserUpdateNative');
+    await screen.findByText('Nora Visser');
+    back();
+    await screen.findByTestId(entry('FAQ'));
+    screen.getByText('Nora Visser');
   });
 
   test('an opened highlight stays away, also after a memory that could not be read', async () => {

@@ -2,7 +2,6 @@ import { isError, isLoading, isSuccess, useOnChange, useSubmit } from 'lumtor-st
 import { useAutoFocus, useFormInput, useLocalization, validators } from 'lumtor-store-core';
 import {
   FilledButton,
-  FullScreenLoadingOverlay,
   ScreenContentContainer,
   TextInput,
   useOnUnmount,
@@ -13,6 +12,7 @@ import { useRef, useState } from 'react';
 import { type TextInput as NativeTextInput, StyleSheet } from 'react-native';
 import { ProfileAnimatedAssets } from '../assets';
 import { BlockingLoadingOverlay } from '../components/passwordDialog';
+import { MissingUserView } from '../shared/MissingUserView';
 import { ConfirmPasswordDialog } from './ConfirmPasswordDialog';
 import type { EmailChange, EmailSubmission } from './emailSlice';
 
@@ -143,7 +143,7 @@ export const OptionalEmailScreen = ({
   ...props
 }: Omit<EmailScreenProps, 'currentEmail'> & { currentEmail?: string }) =>
   currentEmail === undefined ? (
-    <FullScreenLoadingOverlay />
+    <MissingUserView />
   ) : (
     <EmailScreen {...props} currentEmail={currentEmail} />
   );

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import {
   isError,
   isLoading,
@@ -75,9 +76,12 @@ export const MyProfileScreen = (props: MyProfileScreenProps) => {
   const { l10n } = useLocalization();
   const title = useInitialA11yFocus<Text>();
   const [dialog, setDialog] = useState<Dialog>();
+  const navigation = useNavigation();
   useEffect(() => {
     onComponentDidMount();
-  }, [onComponentDidMount]);
+    // Loads what failed before. What has loaded is kept.
+    return navigation.addListener('focus', onComponentDidMount);
+  }, [navigation, onComponentDidMount]);
 
   const content = (
     <View style={styles.content}>

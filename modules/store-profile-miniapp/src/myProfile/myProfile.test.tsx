@@ -69,6 +69,31 @@ describe('the overview', () => {
   });
 });
 
+test.each([
+  ['EditName', 'Noor'],
+  ['PhoneNumber', '612345678'],
+  ['Email', 'noor@example.com'],
+])('after failed loads, %s offers a retry, and my profile fills in', async (name, value) => {
+  service.misbehave({ method: 'GET', path: 'user', outcome: 'error', times: 2 });
+  mount({ state: 'MY_PROFILE', initData: { state: 'START' } });
+  await waitFor(() => expect(sent('GET user')).toHaveLength(1));
+  await pressId(row(name));
+  fireEvent.press(await screen.findByText(text('Generic.Action.Retry.Value.COPY')));
+  await screen.findByDisplayValue(value);
+  goBack();
+  await screen.findByText('Noor Visser');
+});
+
+test('my profile loads again when the customer comes back to it', async () => {
+  service.misbehave({ method: 'GET', path: 'user', outcome: 'error' });
+  mount({ state: 'MY_PROFILE', initData: { state: 'START' } });
+  await waitFor(() => expect(sent('GET user')).toHaveLength(1));
+  await pressId(row('ProfilePhoto'));
+  await screen.findAllByTestId('Profile.ProfilePicture.CustomAvatar');
+  goBack();
+  await screen.findByText('Noor Visser');
+});
+
 describe('the name', () => {
   test('is saved trimmed, and shows once the host has announced the change', async () => {
     await openMyProfile();

@@ -1,8 +1,15 @@
-import { combineEpics, mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
+import type { Action } from '@reduxjs/toolkit';
+import {
+  combineEpics,
+  isLoading,
+  isSuccess,
+  mapResult,
+  showGenericErrorToast,
+  submitMap,
+} from 'lumtor-store-app-kit';
 import { isConflictRequestError, isInvalidCredentialsError } from 'lumtor-store-core';
 import { filter, mergeMap, tap } from 'rxjs';
 import { fetchUser } from '../shared/sharedEpics';
-import { selectUserProfile } from '../shared/sharedSelectors';
 import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic, RootState } from '../store';
 import { myProfileSlice } from './myProfileSlice';
@@ -37,17 +44,17 @@ const submitDeleteAccountEpic: AppEpic = (
     }),
   );
 
-const fetchAvatar = (state: RootState) => {
-  const userProfile = selectUserProfile(state);
-  return userProfile
-    ? sharedSlice.actions.retrieveUserProfileSuccess(userProfile)
-    : sharedSlice.actions.retrieveAvatar();
+const fetchAvatar = ({ shared: { userProfile } }: RootState): Action[] => {
+  if (isSuccess(userProfile)) {
+    return [sharedSlice.actions.retrieveUserProfileSuccess(userProfile.data)];
+  }
+  return isLoading(userProfile) ? [] : [sharedSlice.actions.retrieveAvatar()];
 };
 
 export const retrieveMyProfileDataEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(actions.retrieveMyProfileData.match),
-    mergeMap(() => [fetchUser(state$.value), fetchAvatar(state$.value)]),
+    mergeMap(() => [...fetchUser(state$.value), ...fetchAvatar(state$.value)]),
   );
 
 export const myProfileEpics = combineEpics(submitDeleteAccountEpic, retrieveMyProfileDataEpic);

@@ -6,8 +6,8 @@ import {
   useSubmit,
 } from 'lumtor-store-app-kit';
 import type { LumtorNetworkError, User } from 'lumtor-store-core';
-import { FullScreenLoading } from 'lumtor-store-design-system';
 import { NameForm as SharedNameForm } from 'lumtor-store-profile';
+import { MissingUserView } from '../shared/MissingUserView';
 import type { Name } from './nameSlice';
 
 interface NameFormProps extends Partial<Name> {
@@ -39,5 +39,5 @@ export const NameScreen = ({ userState, ...props }: NameScreenProps) =>
   isSuccess(userState) ? (
     <NameForm {...props} firstname={userState.data.firstname} lastname={userState.data.lastname} />
   ) : (
-    <FullScreenLoading />
+    <MissingUserView />
   );

@@ -1,8 +1,9 @@
 import { isError, isLoading, useSubmit } from 'lumtor-store-app-kit';
 import { localizedMessageOfError, useLocalization } from 'lumtor-store-core';
-import { FullScreenLoading, useOnUnmount } from 'lumtor-store-design-system';
+import { useOnUnmount } from 'lumtor-store-design-system';
 import { fieldError, PhoneNumberForm } from 'lumtor-store-profile';
 import type { FullScreenComponentProvider } from '../overlay';
+import { MissingUserView } from '../shared/MissingUserView';
 import type { PhoneNumberSubmission } from './phoneNumberFormSlice';
 
 interface PhoneNumberFormScreenProps {
@@ -38,7 +39,7 @@ export const PhoneNumberFormScreen = ({
     onSuccess: ({ data }) => onPhoneNumberSave(data, isPhoneVerificationEnabled),
   });
 
-  if (phoneNumber === undefined) return <FullScreenLoading />;
+  if (phoneNumber === undefined) return <MissingUserView />;
   return (
     <PhoneNumberForm
       errors={toErrors(state)}

@@ -1,6 +1,6 @@
 import { mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
 import { isInvalidDataError } from 'lumtor-store-core';
-import { filter, map, tap } from 'rxjs';
+import { filter, mergeMap, tap } from 'rxjs';
 import { fetchUser } from '../shared/sharedEpics';
 import type { AppEpic } from '../store';
 import { phoneNumberFormSlice } from './phoneNumberFormSlice';
@@ -34,5 +34,5 @@ export const updatePhoneNumberEpic: AppEpic = (
 export const resetPhoneNumberFormEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(actions.reset.match),
-    map(() => fetchUser(state$.value)),
+    mergeMap(() => fetchUser(state$.value)),
   );

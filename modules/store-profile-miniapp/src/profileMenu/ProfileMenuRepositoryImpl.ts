@@ -1,14 +1,12 @@
 import {
   arrayOf,
   arrayOrEmpty,
-  createSerialQueue,
   isRecord,
   maybe,
   type NetworkClient,
   parseResponse,
   type ZMLRoot,
 } from 'lumtor-store-core';
-import { defer, lastValueFrom, type Observable } from 'rxjs';
 import * as v from 'valibot';
 
 enum ProfileMenuPath {
@@ -77,8 +75,6 @@ const parseAvatar = (method: string) =>
   parseResponse(maybe(UserAvatar), `${method} ${ProfileMenuPath.Avatar}`);
 
 export class ProfileMenuRepositoryImpl {
-  private readonly enqueue = createSerialQueue();
-
   constructor(private readonly networkClient: NetworkClient) {}
 
   getProfile() {
@@ -98,19 +94,10 @@ export class ProfileMenuRepositoryImpl {
   }
 
   updateAvatar(request: { imageId: string; type: AvatarType }) {
-    return this.inOrder(() => this.networkClient.put(ProfileMenuPath.Avatar, request)).pipe(
-      parseAvatar('PUT'),
-    );
+    return this.networkClient.put(ProfileMenuPath.Avatar, request).pipe(parseAvatar('PUT'));
   }
 
   deleteAvatar() {
-    return this.inOrder(() => this.networkClient.delete(ProfileMenuPath.Avatar)).pipe(
-      parseAvatar('DELETE'),
-    );
-  }
-
-  /** Avatar changes go out one at a time, so that the last choice also wins on the server. */
-  private inOrder(request: () => Observable<unknown>) {
-    return defer(() => this.enqueue(() => lastValueFrom(request())));
+    return this.networkClient.delete(ProfileMenuPath.Avatar).pipe(parseAvatar('DELETE'));
   }
 }

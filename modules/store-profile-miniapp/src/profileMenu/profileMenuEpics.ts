@@ -1,31 +1,38 @@
+import { isAnyOf } from '@reduxjs/toolkit';
 import { combineEpics, mapResult } from 'lumtor-store-app-kit';
-import { filter, forkJoin, switchMap } from 'rxjs';
+import { filter, forkJoin, merge, of, switchMap, take } from 'rxjs';
 import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic } from '../store';
 import { profileMenuSlice } from './profileMenuSlice';
 
 const { actions } = profileMenuSlice;
+const { retrieveUser, retrieveUserFailure, retrieveUserProfileSuccess, retrieveUserSuccess } =
+  sharedSlice.actions;
 
 const retrieveProfileMenuScreenDataEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.retrieveProfileMenuScreenData.match),
-    switchMap(() =>
-      forkJoin({
+    switchMap(() => {
+      const menu$ = forkJoin({
         menu: repositoryProvider.profileMenuRepository.getProfile(),
-        user: repositoryProvider.userRepository.getUser(),
         openedHighlights: repositoryProvider.highlightMemoryRepository.getReadItems(),
+        // Not loaded here: a change announced meanwhile must win over the older response.
+        userOutcome: action$.pipe(
+          filter(isAnyOf(retrieveUserSuccess, retrieveUserFailure)),
+          take(1),
+        ),
       }).pipe(
         mapResult(
-          ({ menu, openedHighlights, user }) => [
-            sharedSlice.actions.retrieveUserSuccess(user),
-            sharedSlice.actions.retrieveUserProfileSuccess(menu.user),
+          ({ menu, openedHighlights }) => [
+            retrieveUserProfileSuccess(menu.user),
             actions.retrieveProfileMenuScreenDataSuccess(menu),
             actions.retrieveHighlightMemorySuccess(openedHighlights),
           ],
           actions.retrieveProfileMenuScreenDataFailure,
         ),
-      ),
-    ),
+      );
+      return merge(menu$, of(retrieveUser()));
+    }),
   );
 
 const onHighlightOpenedEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>

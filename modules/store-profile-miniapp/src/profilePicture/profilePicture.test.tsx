@@ -34,12 +34,13 @@ const stubUpload = () => {
   return { post, upload$ };
 };
 
-test('the last of several quick choices wins, also when the first is slow', async () => {
+test('the last of several quick choices wins, also when the first gets no response', async () => {
   await open();
-  service.misbehave({ method: 'PUT', path: 'profile-menu/avatar', delay: 300 });
+  service.misbehave({ method: 'PUT', path: 'profile-menu/avatar', outcome: 'silence' });
   choose(1);
+  await waitFor(() => expect(sent(PUT)).toHaveLength(1));
   choose(2);
-  await expectEvents('onAvatarUpdate', [null, null]);
+  await expectEvents('onAvatarUpdate');
   await expectSelected(2);
   expect(sent(PUT).at(-1)).toEqual({ image_id: 'avatar-carrot', type: 'STANDARD_SELECTED' });
 });

@@ -1,5 +1,7 @@
+import { type Action, isAnyOf } from '@reduxjs/toolkit';
 import {
   combineEpics,
+  type Failure,
   mapResult,
   type RejectedPermission,
   showGenericErrorToast,
@@ -140,68 +142,61 @@ const uploadImageEpic: AppEpic = (action$, _state$, dependencies) =>
     }),
   );
 
-// The three epics that save an avatar use `mergeMap`: the repository sends their requests in order,
-// and every response is the avatar that the server holds at that moment.
+/** One operator for all three ways to change the avatar, so that the latest choice wins. */
+const saveAvatarEpic: AppEpic = (action$, _state$, dependencies) => {
+  const { profileMenuRepository } = dependencies.repositoryProvider;
 
-const uploadImageSuccessEpic: AppEpic = (action$, _state$, dependencies) =>
-  action$.pipe(
-    filter(actions.uploadImageSuccess.match),
-    mergeMap(({ payload }) =>
-      dependencies.repositoryProvider.profileMenuRepository
-        .updateAvatar({ imageId: payload.id, type: AvatarType.UserDefined })
-        .pipe(
-          mapResult(
-            (avatar) => onAvatarUpdate(dependencies, avatar),
-            () => {
-              showGenericErrorToast(dependencies);
-              return actions.uploadImageFailure();
-            },
-          ),
-        ),
-    ),
+  const save = (
+    request$: Observable<UserAvatar | undefined>,
+    createFailure: (failure: Failure) => Action,
+    ...onSaved: Action[]
+  ) =>
+    request$.pipe(
+      mapResult(
+        (avatar) => [onAvatarUpdate(dependencies, avatar), ...onSaved],
+        (failure) => {
+          showGenericErrorToast(dependencies);
+          return createFailure(failure);
+        },
+      ),
+    );
+
+  return action$.pipe(
+    filter(isAnyOf(actions.updateAvatar, actions.uploadImageSuccess, actions.removeAvatar)),
+    switchMap((action) => {
+      if (actions.updateAvatar.match(action)) {
+        const request = { imageId: action.payload, type: AvatarType.StandardSelected };
+        return save(profileMenuRepository.updateAvatar(request), actions.updateAvatarFailure);
+      }
+      if (actions.uploadImageSuccess.match(action)) {
+        const request = { imageId: action.payload.id, type: AvatarType.UserDefined };
+        return save(profileMenuRepository.updateAvatar(request), () =>
+          actions.uploadImageFailure(),
+        );
+      }
+      return save(
+        profileMenuRepository.deleteAvatar(),
+        () => actions.deleteAvatarFailure(),
+        actions.resetAvatarState(),
+      );
+    }),
   );
+};
 
-const updateAvatarEpic: AppEpic = (action$, _state$, dependencies) =>
-  action$.pipe(
-    filter(actions.updateAvatar.match),
-    mergeMap(({ payload: imageId }) =>
-      dependencies.repositoryProvider.profileMenuRepository
-        .updateAvatar({ imageId, type: AvatarType.StandardSelected })
-        .pipe(
-          mapResult(
-            (avatar) => onAvatarUpdate(dependencies, avatar),
-            (failure) => {
-              showGenericErrorToast(dependencies);
-              return actions.updateAvatarFailure(failure);
-            },
-          ),
-        ),
-    ),
-  );
-
-const removePhoto = (dependencies: Dependencies) =>
-  dependencies.repositoryProvider.profileMenuRepository.deleteAvatar().pipe(
-    mapResult(
-      (avatar) => [onAvatarUpdate(dependencies, avatar), actions.resetAvatarState()],
-      () => {
-        showGenericErrorToast(dependencies);
-        return actions.deleteAvatarFailure();
-      },
-    ),
-  );
-
-const acceptDeleteAvatarDialogEpic: AppEpic = (action$, state$, dependencies) =>
+const acceptDeleteAvatarDialogEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(actions.acceptDeleteDialog.match),
     mergeMap(() => {
       const dialog = selectProfilePictureState(state$.value).deleteDialogState;
       const hide = actions.hideDeleteDialog();
-      if (dialog.state === 'showToAvatarChange') {
-        return of(hide, actions.updateAvatar(dialog.avatarId));
+      switch (dialog.state) {
+        case 'showToAvatarChange':
+          return [hide, actions.updateAvatar(dialog.avatarId)];
+        case 'showToDelete':
+          return [hide, actions.removeAvatar()];
+        default:
+          return [hide];
       }
-      return dialog.state === 'showToDelete'
-        ? removePhoto(dependencies).pipe(startWith(hide))
-        : of(hide);
     }),
   );
 
@@ -264,12 +259,11 @@ export const profilePictureEpics = combineEpics(
   pickImageFromLibraryEpic,
   takeCameraImageEpic,
   uploadImageEpic,
-  uploadImageSuccessEpic,
   uploadImageFailureEpic,
   deleteAvatarEpic,
   retrieveAvatarsEpic,
   selectLumtorAvatarEpic,
-  updateAvatarEpic,
+  saveAvatarEpic,
   acceptDeleteAvatarDialogEpic,
   onRejectedPermissionDialogAcceptEpic,
   onRejectedPermissionDialogCancel,

@@ -95,6 +95,8 @@ export const profilePictureSlice = createSlice({
     updateAvatarFailure(_state, _action: PayloadAction<Failure>) {},
 
     deleteAvatar() {},
+    /** The customer has confirmed the deletion. */
+    removeAvatar() {},
     deleteAvatarFailure() {},
     setDeleteDialogState(state, { payload }: PayloadAction<DeleteDialogState>) {
       state.deleteDialogState = payload;

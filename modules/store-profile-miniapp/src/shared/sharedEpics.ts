@@ -1,5 +1,5 @@
-import { isAnyOf } from '@reduxjs/toolkit';
-import { combineEpics, mapResult } from 'lumtor-store-app-kit';
+import { type Action, isAnyOf } from '@reduxjs/toolkit';
+import { combineEpics, isLoading, isSuccess, mapResult } from 'lumtor-store-app-kit';
 import {
   addressSpecificationFormSlice,
   confirmLogout,
@@ -21,10 +21,13 @@ import { sharedSlice } from './sharedSlice';
 const { actions } = sharedSlice;
 const specificationActions = addressSpecificationFormSlice.actions;
 
-/** Publishes a loaded user again, which reruns the epics that follow one; else requests it. */
-export const fetchUser = (state: RootState) => {
-  const user = selectUser(state);
-  return user ? actions.retrieveUserSuccess(user) : actions.retrieveUser();
+/**
+ * Publishes a loaded user again, which reruns the epics that follow one. Else requests it, unless a
+ * request is running.
+ */
+export const fetchUser = ({ shared: { user } }: RootState): Action[] => {
+  if (isSuccess(user)) return [actions.retrieveUserSuccess(user.data)];
+  return isLoading(user) ? [] : [actions.retrieveUser()];
 };
 
 const logoutEpic: AppEpic = (action$, _state$, dependencies) =>
