@@ -4,10 +4,10 @@ import {
   DialogProviderImpl,
   ErrorBoundary,
   FullScreenComponentProviderImpl,
+  RootView,
   Theme,
 } from 'lumtor-store-design-system';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 const close = (): void => {
@@ -29,7 +29,7 @@ const reportAndClose = (error: unknown): void => {
 export const FullScreenOverlay = () => (
   <ErrorBoundary onError={reportAndClose}>
     <SafeAreaProvider>
-      <GestureHandlerRootView style={styles.root}>
+      <RootView style={styles.root}>
         <Theme>
           <AccessibilitySettingsProvider>
             <DialogProviderImpl onDismiss={close} />
@@ -39,7 +39,7 @@ export const FullScreenOverlay = () => (
             />
           </AccessibilitySettingsProvider>
         </Theme>
-      </GestureHandlerRootView>
+      </RootView>
     </SafeAreaProvider>
   </ErrorBoundary>
 );
