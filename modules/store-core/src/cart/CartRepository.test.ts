@@ -141,18 +141,28 @@ describe('CartRepository', () => {
     expect(['bread', 'milk'].map(carts.getSellingUnitQuantity)).toEqual([1, 1]);
   });
 
-  it('rolls back to the server cart when pending operations are discarded', () => {
+  it('takes back a refused operation, and keeps the others', () => {
     const carts = new CartRepository(NEVER);
     carts.setCart(cartOf({ milk: [2] }));
     carts.modifyCart([add('milk')], 'a');
     carts.modifyCart([add('bread')], 'b');
-    carts.discardPendingOperations();
-    expect(carts.cartObservable).toEqual(cartOf({ milk: [2] }));
-
-    carts.modifyCart([add('milk')], 'c');
+    carts.discardOperations(['a']);
+    expect(['bread', 'milk'].map(carts.getSellingUnitQuantity)).toEqual([1, 2]);
     expect(carts.cartObservable.sellingUnitsTotalPrice).toBe(1100);
-    carts.setCart(cartOf({ milk: [5] }), 'c');
-    expect(carts.getSellingUnitQuantity('milk')).toBe(5);
+    carts.discardOperations(['a', 'b']);
+    expect(carts.cartObservable).toEqual(cartOf({ milk: [2] }));
+  });
+
+  it('reads a server cart without totals', () => {
+    const carts = new CartRepository(
+      new BehaviorSubject<UserSession>({ userId: '1', featureFlags: ['CART_BADGE_SUBTOTAL'] }),
+    );
+    const { sellingUnits } = cartOf({ milk: [2] });
+    carts.setCart({ sellingUnits, checkoutTotalPrice: 300 } as Cart);
+    carts.modifyCart([add('milk')], 'a');
+    expect(carts.cartBadgeTotalObservable).toBe(400);
+    carts.setCart(JSON.parse('{"sellingUnits":null,"checkoutTotalPrice":null}'), 'a');
+    expect(carts.cartBadgeTotalObservable).toBe(0);
   });
 
   it('picks the badge total by feature flag and clamps it at 0', () => {

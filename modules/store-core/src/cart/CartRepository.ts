@@ -13,7 +13,7 @@ import {
 } from './cartOperations';
 import {
   type CartState,
-  discardPendingOperations,
+  discardOperations,
   emptyCart,
   handleNativeCart,
   initialCartState,
@@ -22,6 +22,7 @@ import {
   setCart,
 } from './cartState';
 import { deepMergeObservable, toObservableObject } from './deepMergeObservable';
+import { parseCart } from './parseCart';
 
 /** In cents; undefined if the cart lacks the selected total. */
 const badgeTotal = (cart: Cart, featureFlags: readonly string[]): number | undefined => {
@@ -91,10 +92,11 @@ export class CartRepository {
     this.publish(modifyCart(this.state, operations, operationId, Date.now()));
 
   setCart = (cart: Cart, operationId?: string): void =>
-    this.publish(setCart(this.state, cart, operationId, Date.now()));
+    this.publish(setCart(this.state, parseCart(cart), operationId, Date.now()));
 
-  /** Rolls back to the server's cart. Call it when the request after a `modifyCart` fails. */
-  discardPendingOperations = (): void => this.publish(discardPendingOperations(this.state));
+  /** Takes back the operations of a `modifyCart` whose request has failed. */
+  discardOperations = (operationIds: readonly string[]): void =>
+    this.publish(discardOperations(this.state, operationIds));
 
   /** Applies a cart from the host. An optimistic one has changes the server has not confirmed. */
   handleNativeCart = (cart: Cart, isOptimistic: boolean): void =>

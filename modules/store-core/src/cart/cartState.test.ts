@@ -98,19 +98,12 @@ it.each<[string, Scenario]>([
     ],
   ],
   [
-    'a cart without generatedAt always replaces and is always replaced',
+    'a host cart always replaces, and not by what the server sent before it',
     [
       [0, response(5, undefined, 20), 5],
       [100, host(2, 'confirmed'), 2],
-      [200, response(3, undefined, 10), 3],
-    ],
-  ],
-  [
-    'a cart without sellingUnits is empty',
-    [
-      [0, response(5), 5],
-      [100, (state, now) => setCart(state, JSON.parse('{"checkoutTotalPrice":0}'), 'a', now), 0],
-      [200, press('b'), 1],
+      [200, response(3, undefined, 10), 2],
+      [300, response(4, undefined, 20), 4],
     ],
   ],
   [

@@ -12,28 +12,44 @@ export const emptyCart = (): Cart => ({
   generatedAt: 0,
 });
 
-/** Maps each unconfirmed operation id to its `Date.now()` timestamp. */
-type PendingOperations = ReadonlyMap<string, number>;
+interface PendingOperation {
+  operations: readonly CartOperation[];
+  /** A `Date.now()` timestamp. */
+  recordedAt: number;
+}
+
+/** By operation id. */
+type PendingOperations = ReadonlyMap<string, PendingOperation>;
 
 /** In ms. A response can get lost, so a pending operation expires at this age. */
 const pendingOperationExpirationDuration = 5000;
 
-const withoutOperation = (pending: PendingOperations, id?: string): PendingOperations =>
-  new Map([...pending].filter(([pendingId]) => pendingId !== id));
+const withoutOperations = (
+  pending: PendingOperations,
+  ids: readonly (string | undefined)[],
+): PendingOperations => new Map([...pending].filter(([id]) => !ids.includes(id)));
 
 /** Adding an id that is already pending removes it. */
-const toggleOperation = (pending: PendingOperations, id: string, now: number): PendingOperations =>
-  pending.has(id) ? withoutOperation(pending, id) : new Map([...pending, [id, now]]);
+const toggleOperation = (
+  pending: PendingOperations,
+  id: string,
+  operation: PendingOperation,
+): PendingOperations =>
+  pending.has(id) ? withoutOperations(pending, [id]) : new Map([...pending, [id, operation]]);
 
 const withoutExpiredOperations = (pending: PendingOperations, now: number): PendingOperations =>
   new Map(
-    [...pending].filter(([, recordedAt]) => now - recordedAt < pendingOperationExpirationDuration),
+    [...pending].filter(
+      ([, { recordedAt }]) => now - recordedAt < pendingOperationExpirationDuration,
+    ),
   );
 
 /** The immutable state behind `CartRepository`. The functions below are its reducers. */
 export interface CartState {
   /** The last confirmed cart, from the server or the host. */
   serverCart: Cart;
+  /** The highest `generatedAt` so far. Unlike `serverCart`'s, it outlasts a cart from the host. */
+  newestGeneratedAt: number;
   /** The host's last cart: the baseline for diffing its next optimistic update. */
   nativeCart: Cart;
   /** The cart with the pending operations applied; undefined when there are none. */
@@ -43,6 +59,7 @@ export interface CartState {
 
 export const initialCartState = (): CartState => ({
   serverCart: emptyCart(),
+  newestGeneratedAt: 0,
   nativeCart: emptyCart(),
   pendingOperations: new Map(),
 });
@@ -57,11 +74,15 @@ const dropExpiredOperations = (state: CartState, now: number): CartState => {
   return { ...state, pendingOperations, optimisticCart };
 };
 
-export const discardPendingOperations = (state: CartState): CartState => ({
-  ...state,
-  optimisticCart: undefined,
-  pendingOperations: new Map(),
-});
+/** Takes back the refused operations. The other pending ones still apply to the server's cart. */
+export const discardOperations = (state: CartState, ids: readonly string[]): CartState => {
+  if (!ids.some((id) => state.pendingOperations.has(id))) return state;
+  const pendingOperations = withoutOperations(state.pendingOperations, ids);
+  const operations = [...pendingOperations.values()].flatMap((pending) => pending.operations);
+  const optimisticCart =
+    pendingOperations.size > 0 ? applyOperations(state.serverCart, operations) : undefined;
+  return { ...state, optimisticCart, pendingOperations };
+};
 
 export const modifyCart = (
   state: CartState,
@@ -73,19 +94,17 @@ export const modifyCart = (
     {
       ...state,
       optimisticCart: applyOperations(publishedCart(state), operations),
-      pendingOperations: toggleOperation(state.pendingOperations, operationId, now),
+      pendingOperations: toggleOperation(state.pendingOperations, operationId, {
+        operations,
+        recordedAt: now,
+      }),
     },
     now,
   );
 
-/** Only carts that both have `generatedAt` can be compared; otherwise the incoming one wins. */
-const isStale = (cart: Cart, current: Cart) =>
-  (cart.generatedAt ?? Number.POSITIVE_INFINITY) <
-  (current.generatedAt ?? Number.NEGATIVE_INFINITY);
-
-/** The server may omit an empty `sellingUnits`, which views read unconditionally. */
-const withSellingUnits = (cart: Cart): Cart =>
-  cart.sellingUnits ? cart : { ...cart, sellingUnits: {} };
+/** The host's carts have no `generatedAt`, so they are never stale. */
+const isStale = ({ generatedAt }: Cart, { newestGeneratedAt }: CartState) =>
+  generatedAt !== undefined && generatedAt < newestGeneratedAt;
 
 export const setCart = (
   state: CartState,
@@ -96,8 +115,11 @@ export const setCart = (
   dropExpiredOperations(
     {
       ...state,
-      serverCart: isStale(cart, state.serverCart) ? state.serverCart : withSellingUnits(cart),
-      pendingOperations: withoutOperation(state.pendingOperations, operationId),
+      ...(!isStale(cart, state) && {
+        serverCart: cart,
+        newestGeneratedAt: cart.generatedAt ?? state.newestGeneratedAt,
+      }),
+      pendingOperations: withoutOperations(state.pendingOperations, [operationId]),
     },
     now,
   );

@@ -1,5 +1,4 @@
 import {
-  CartRepository,
   isPlainObject,
   type ZMLAction,
   type ZMLActionModifyCart,
@@ -9,13 +8,6 @@ import { getZMLActionHash } from './getZMLActionHash';
 
 export const isModifyCartAction = (action?: ZMLAction): action is ZMLActionModifyCart =>
   action?.actionType === ZMLActionType.ModifyCart;
-
-/**
- * Rolls back to the server's cart. The action handler calls this when the request after a
- * MODIFY_CART fails: the cart store has no timer, so the optimistic cart would otherwise stay.
- */
-export const discardPendingCartOperations = (): void =>
-  CartRepository.getInstance().discardPendingOperations();
 
 /** Payloads are sent in snake_case, so a document may use either spelling. */
 const operationIdKeys = new Set(['operationId', 'operation_id']);

@@ -1,4 +1,5 @@
 import {
+  CartRepository,
   reportError,
   SessionManager,
   type ZMLAction,
@@ -10,7 +11,7 @@ import {
 } from 'lumtor-store-core';
 import { identity, tap } from 'rxjs';
 import { attemptAction } from './attemptAction';
-import { discardPendingCartOperations, isModifyCartAction } from './cartActions';
+import { isModifyCartAction } from './cartActions';
 import { performZMLEventAction } from './eventHandlers';
 import { getZMLActionHash } from './getZMLActionHash';
 import {
@@ -40,11 +41,10 @@ export const MAX_CHAINED_REQUESTS = 20;
 
 /** What an action inherits from the actions that led to it. */
 interface Chain {
-  /** False once the customer who started the chain has signed out or switched accounts. */
-  isSameCustomer: () => boolean;
   /** Shared by all branches, because one response can start several requests. */
   chainedRequests: { count: number };
-  followsCartModification?: boolean;
+  /** The cart operations that wait for the server's cart. */
+  operationIds: readonly string[];
   followsResponse?: boolean;
   /** A response scheduled this action with a debounce delay. */
   isPolling?: boolean;
@@ -61,15 +61,15 @@ export const createZMLActionHandler = (
   onUrlFailure?: (error: unknown) => void,
   { isViewOpen = () => true, watchRequest = identity }: ZMLActionHandlerOptions = {},
 ): PerformZMLAction => {
-  const debounceTimers = new Map<string, ReturnType<typeof setTimeout>>();
+  /** The next action of the same key replaces the one that waits, and answers for its operations. */
+  const debounced = new Map<
+    string,
+    { timer: ReturnType<typeof setTimeout>; operationIds: readonly string[] }
+  >();
 
   const sendRequest = (action: ZMLActionURL | ZMLActionEndpoint, chain: Chain) => {
-    // A debounced or follow-up request must not go out with the next customer's token.
-    if (!chain.isSameCustomer()) return;
-
-    const rollBackCart = () => {
-      if (chain.followsCartModification && chain.isSameCustomer()) discardPendingCartOperations();
-    };
+    // The cart store has no timer, so a refused change would stay until the next one.
+    const rollBackCart = () => CartRepository.getInstance().discardOperations(chain.operationIds);
     if (chain.isPolling && !isViewOpen()) return rollBackCart();
     if (chain.followsResponse && ++chain.chainedRequests.count > MAX_CHAINED_REQUESTS) {
       reportError(new Error(`ZML action loop stopped after ${MAX_CHAINED_REQUESTS} requests`));
@@ -102,9 +102,11 @@ export const createZMLActionHandler = (
       case ZMLActionType.HapticFeedback:
         return performZMLHapticFeedbackAction(action, dependencies);
       case ZMLActionType.ModifyCart:
-        return chain.isSameCustomer() && handleModifyCartAction(action, dependencies);
+        return handleModifyCartAction(action, dependencies);
       case ZMLActionType.SetCart:
-        return chain.isSameCustomer() && handleSetCartAction(action, dependencies);
+        handleSetCartAction(action, dependencies);
+        // Also settles the presses that a later one of the same burst has replaced.
+        return CartRepository.getInstance().discardOperations(chain.operationIds);
       case ZMLActionType.Reload:
         return onReload(action);
       case ZMLActionType.ClearSearch:
@@ -120,10 +122,10 @@ export const createZMLActionHandler = (
       if (action.actionType === ZMLActionType.Callback) result = action.callback(input);
       else runPerformer(action, chain);
       if (!action.onNext) return;
-      const followsCartModification =
-        isModifyCartAction(action) ||
-        (chain.followsCartModification && action.actionType !== ZMLActionType.SetCart);
-      schedule(action.onNext, result, { ...chain, followsCartModification });
+      const operationIds = isModifyCartAction(action)
+        ? [...chain.operationIds, action.operationId]
+        : chain.operationIds;
+      schedule(action.onNext, result, { ...chain, operationIds });
     };
 
   const schedule = (action: ZMLAction, input: unknown, chain: Chain): void => {
@@ -134,18 +136,25 @@ export const createZMLActionHandler = (
     }
 
     const key = debounce.key || getZMLActionHash(action);
-    const delayed = { ...chain, chainedRequests: { count: 0 }, isPolling: chain.followsResponse };
-    clearTimeout(debounceTimers.get(key));
+    const replaced = debounced.get(key);
+    clearTimeout(replaced?.timer);
+    const operationIds = [...new Set([...(replaced?.operationIds ?? []), ...chain.operationIds])];
+    const isSameCustomer = SessionManager.getInstance().captureCustomer();
     const timer = setTimeout(() => {
-      debounceTimers.delete(key);
+      debounced.delete(key);
+      // It must not go out with the next customer's token.
+      if (!isSameCustomer()) return;
+      const delayed = {
+        ...chain,
+        operationIds,
+        chainedRequests: { count: 0 },
+        isPolling: chain.followsResponse,
+      };
       attemptAction(() => performIn(delayed)(action, input));
     }, debounce.delay);
-    debounceTimers.set(key, timer);
+    debounced.set(key, { timer, operationIds });
   };
 
   return (action, input) =>
-    schedule(action, input, {
-      chainedRequests: { count: 0 },
-      isSameCustomer: SessionManager.getInstance().captureCustomer(),
-    });
+    schedule(action, input, { chainedRequests: { count: 0 }, operationIds: [] });
 };

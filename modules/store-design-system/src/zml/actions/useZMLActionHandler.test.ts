@@ -11,7 +11,9 @@ import { useZMLActionHandler, withUniqueOperationId, type ZMLActionDependencies 
 import { MAX_CHAINED_REQUESTS } from './createZMLActionHandler';
 
 const cart = CartRepository.getInstance();
+const onOpenDeeplink = jest.fn();
 const dependencies = {
+  onOpenDeeplink,
   onModifyCart: cart.modifyCart,
   onSetCart: cart.setCart,
 } as Partial<ZMLActionDependencies> as ZMLActionDependencies;
@@ -47,8 +49,9 @@ const addMilk = (onNext?: ZMLAction, operationId = 'add'): ZMLAction => ({
   operations: [{ type: 'ADD', sellingUnitId: 'milk', quantity: 1, sellingUnitPrice: 100 }],
   onNext,
 });
-const setMilk = (quantity: number): ZMLAction => ({
+const setMilk = (quantity: number, operationId?: string): ZMLAction => ({
   actionType: 'SET_CART',
+  operationId,
   cart: {
     sellingUnits: { milk: { quantity, availabilityStatus: { type: 'AVAILABLE' } } },
     sellingUnitsTotalPrice: 100 * quantity,
@@ -67,18 +70,20 @@ beforeEach(() => {
 describe('a failed request', () => {
   it.each<[string, ZMLAction]>([
     ['URL', url],
-    ['debounced URL', delayed(url)],
     ['ENDPOINT', { actionType: 'ENDPOINT', method: 'post', url: 'cart' }],
     ['URL behind another action', { actionType: 'RELOAD', onNext: url }],
-  ])('rolls back the cart modification that a %s action follows', (_, request) => {
+  ])('takes back only the cart modification that its %s action follows', (_, request) => {
     const { handle } = mount();
     handle(setMilk(2));
-    handle(addMilk(request));
-    handle(addMilk(request));
-    jest.advanceTimersByTime(500);
+    handle(addMilk(request, 'first'));
+    handle(addMilk(request, 'second'));
+    handle(addMilk(request, 'third'));
+    fail();
+    expect(milk()).toBe(4);
+    respond(setMilk(3, 'second'));
     expect(milk()).toBe(4);
     fail();
-    expect(milk()).toBe(2);
+    expect(milk()).toBe(3);
   });
 
   it('leaves the cart alone when it follows no modification', () => {
@@ -90,24 +95,48 @@ describe('a failed request', () => {
   });
 });
 
+describe('a debounced request', () => {
+  const press = (handle: (action: ZMLAction) => void) => {
+    handle(setMilk(2));
+    handle(addMilk(delayed(url), 'first'));
+    handle(addMilk(delayed(url), 'second'));
+    jest.advanceTimersByTime(500);
+    expect(milk()).toBe(4);
+  };
+
+  it('takes back every press that it stands for when it fails', () => {
+    press(mount().handle);
+    fail();
+    expect(milk()).toBe(2);
+  });
+
+  it('confirms every press that it stands for', () => {
+    press(mount().handle);
+    respond(setMilk(3, 'second'));
+    expect(milk()).toBe(3);
+  });
+});
+
 describe('after the customer changes', () => {
-  it("drops the earlier customer's cart, and ignores the failure of their request", () => {
+  it("starts from an empty cart, whatever becomes of the earlier customer's request", () => {
     const { handle } = mount();
     handle(addMilk(url));
-    handle(addMilk(url));
     signInAs('sam');
-    respond(setMilk(7));
     expect(milk()).toBe(0);
     handle(addMilk(url));
     fail();
     expect(milk()).toBe(1);
   });
 
-  it('does not send a debounced cart change', () => {
-    mount().handle(addMilk(delayed(url)));
+  it.each<[string, ZMLAction]>([
+    ['cart change', addMilk(delayed(url))],
+    ['link', { actionType: 'OPEN', target: 'app://orders', debounce: { delay: 500 } }],
+  ])('drops a debounced %s', (_, action) => {
+    mount().handle(action);
     signInAs('sam');
     jest.advanceTimersByTime(500);
     expect(pending).toHaveLength(0);
+    expect(onOpenDeeplink).not.toHaveBeenCalled();
   });
 });
 
