@@ -98,15 +98,20 @@ it('rolls a refused change back, with a toast', async () => {
   expect(host.shown.get().toast?.message).toMatch(/could not be updated/);
 });
 
-it("follows a page's change on refresh, and does not resend an unchanged cart", async () => {
+it("follows a page's change on refresh, and answers every refresh with the cart", async () => {
   await host.service.request('POST', 'zml-actions/cart/modify', {
     selling_unit_id: 'pasta',
     quantity: 1,
   });
-  expect(await after(['onRefresh', { source: 'CART' }])).toMatchObject([
+  const refresh: [string, unknown] = ['onRefresh', { source: 'CART' }];
+  expect(await after(refresh)).toMatchObject([
     { checkoutTotalPrice: 129, promoProgress: { productIds: ['pasta'] } },
   ]);
-  expect(await after(['onRefresh', { source: 'CART' }])).toEqual([]);
+  // Without an update type, the promotion cloud stays as it is.
+  expect(totals(await after(refresh))).toEqual([[undefined, 129]]);
+
+  control.misbehave({ method: 'GET', path: 'cart/details', outcome: 'error' });
+  expect(await after(refresh)).toEqual([]);
 });
 
 describe('a cart that could not be loaded', () => {

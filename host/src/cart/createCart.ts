@@ -23,6 +23,8 @@ const createQueue = (customerId: string | undefined) => ({
   length: 0,
   confirmed: emptyCart,
   isOptimistic: false,
+  /** The service's cart has been loaded since the app was last sent one. */
+  isReloaded: false,
   /** The last confirmed cart that the app was sent. */
   published: undefined as HostCart | undefined,
 });
@@ -44,18 +46,23 @@ export const createCart = (
   let retry: ReturnType<typeof setTimeout> | undefined;
   let checkoutHandler: (() => void) | undefined;
 
-  const publish = (next: HostCart, updateType: 'OPTIMISTIC_UPDATE' | 'BACKEND_UPDATE') => {
+  const publish = (next: HostCart, updateType?: 'OPTIMISTIC_UPDATE' | 'BACKEND_UPDATE') => {
     cart.update(() => next);
     core.emit('onCartUpdate', JSON.stringify({ ...next, updateType }));
   };
 
   const publishConfirmed = () => {
-    const { confirmed, published } = queue;
+    const { confirmed, isOptimistic, isReloaded, published } = queue;
     const isUnchanged = JSON.stringify(confirmed) === JSON.stringify(published);
-    // Resending would close the promotion cloud or, after a failed reload, undo a newer SET_CART.
-    if (isUnchanged && !queue.isOptimistic) return;
     queue.published = confirmed;
     queue.isOptimistic = false;
+    queue.isReloaded = false;
+    if (isUnchanged && !isOptimistic) {
+      // The app may hold an older SET_CART. Without an update type, the promotion cloud stays as it
+      // is. After a failed reload, the cart could be older than the app's.
+      if (isReloaded) publish(confirmed);
+      return;
+    }
     // Any cart with `promoProgress` opens the promotion cloud, which only a change should do.
     const isChange = published?.mts !== undefined && published.mts !== confirmed.mts;
     publish(isChange ? confirmed : { ...confirmed, promoProgress: undefined }, 'BACKEND_UPDATE');
@@ -85,8 +92,12 @@ export const createCart = (
   /** Nothing else would correct a stale cart before its next change, so a failure is retried. */
   const load = ([delay, ...laterDelays]: readonly number[]) =>
     enqueue(
-      async () =>
-        sessions.get().network.token ? service.request('GET', 'cart/details') : emptyCart,
+      async () => {
+        const { token } = sessions.get().network;
+        const loaded = token ? await service.request('GET', 'cart/details') : emptyCart;
+        queue.isReloaded = true;
+        return loaded;
+      },
       () => {
         clearTimeout(retry);
         if (delay !== undefined) retry = setTimeout(() => load(laterDelays), delay);
