@@ -57,7 +57,11 @@ export const sharedSlice = createSlice({
     initiateDebtPayment(state, _deliveryId: PayloadAction<string>) {
       state.debtPaymentInitiation = { state: 'pending' };
     },
-    initiateDebtPaymentSuccess(state, { payload }: PayloadAction<DebtPaymentInitiation>) {
+    /** Without a payload, the debt had changed, and no payment was started. */
+    initiateDebtPaymentSuccess(
+      state,
+      { payload }: PayloadAction<DebtPaymentInitiation | undefined>,
+    ) {
       state.debtPaymentInitiation = { state: 'success', value: payload };
     },
     initiateDebtPaymentFailure(state) {

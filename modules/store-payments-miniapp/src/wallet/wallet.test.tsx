@@ -1,8 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import axios from 'axios';
 import { Color, ToastProvider } from 'lumtor-store-design-system';
 import { holdResponse, pressId, pressText } from 'lumtor-store-testing';
+import { AppState } from 'react-native';
 import { pressPay, TIP } from '../checkout/testing/checkoutHarness';
 import { dismissDialog, setUpWalletTests } from './testing/walletHarness';
 
@@ -22,6 +23,15 @@ const goBack = () => fireEvent.press(screen.getByLabelText('Back'));
 
 const setFlags = (flags: Record<string, boolean>) =>
   axios.post(`${service.url}/_control/flags`, { email: 'noor@example.com', flags });
+
+const returnToApp = () => {
+  for (const status of ['background', 'active'] as const) {
+    act(() => {
+      for (const [event, listener] of jest.mocked(AppState.addEventListener).mock.calls)
+        if (event === 'change') listener(status);
+    });
+  }
+};
 
 const openTransaction = async (id: string) => {
   await pressId(`Wallet.Transaction.${id}`);
@@ -71,13 +81,23 @@ describe('the overview', () => {
     expect(service.received().filter(({ path }) => /debts|saldo/.test(path))).toEqual([]);
   });
 
-  test('can be loaded again when the first transactions fail', async () => {
+  test.each([
+    ['error', /going wrong/],
+    ['drop', 'No connection'],
+  ] as const)('after "%s", %s lets the customer load it again', async (outcome, title) => {
     await setFlags({ WALLET_DEBTS: false });
-    service.misbehave({ method: 'POST', path: TRANSACTIONS, outcome: 'error' });
+    service.misbehave({ method: 'POST', path: TRANSACTIONS, outcome });
     launchWallet();
     await dismissDialog();
+    await screen.findByText(title);
     await pressText('Try again');
     await screen.findByText('Payment overview');
+  });
+
+  test('shows the debts although the payment methods failed to load', async () => {
+    service.misbehave({ method: 'GET', path: 'payment-profile', outcome: 'error', times: 2 });
+    launchWallet();
+    await screen.findByText('Still to pay');
   });
 
   test('a saldo page that fails can be loaded again', async () => {
@@ -197,6 +217,26 @@ describe('paying a debt', () => {
       expect(await screen.findAllByText('Pay now')).toHaveLength(debtCount);
       expect(showToast).toHaveBeenCalledTimes(1);
       showToast.mockRestore();
+    },
+  );
+
+  test.each<[string, string | undefined, () => void]>([
+    ['the wallet is shown again', undefined, returnToApp],
+    ['it would be paid again', undefined, payFirstDebt],
+    ['its details would pay it again', 'in-debt', () => fireEvent.press(screen.getByRole('link'))],
+  ])(
+    'a debt that was paid, but whose return link never came, is gone once %s',
+    async (_, details, step) => {
+      await openWallet();
+      payFirstDebt();
+      await expectBankPages(1);
+      if (details) await openTransaction(details);
+      await decideAtBank(host.received('openUrl')[0], 'pay', true);
+      step();
+
+      await waitFor(() => expect(screen.getAllByText('Pay now')).toHaveLength(1));
+      expect(screen.getByTestId('Wallet.List')).toBeOnTheScreen();
+      expect(bodiesOf(PAYMENTS)).toHaveLength(1);
     },
   );
 

@@ -1,6 +1,8 @@
 import { combineEpics, mapResult } from 'lumtor-store-app-kit';
 import { getAvailableSupportContactItems } from 'lumtor-store-core';
-import { filter, forkJoin, switchMap } from 'rxjs';
+import { catchError, EMPTY, exhaustMap, filter, forkJoin, map, mergeMap, switchMap } from 'rxjs';
+import { remoteValue } from '../RemoteData';
+import { selectIsWalletDebtsEnabled } from '../shared/sharedSelectors';
 import {
   initiateDebtPayment,
   initiateDebtPaymentFailure,
@@ -10,8 +12,12 @@ import {
 } from '../shared/sharedSlice';
 import type { AppDependencies, AppEpic } from '../store';
 import { debtDetailsSlice, transactionDetailsSlice } from './details/detailsSlices';
-import { selectNextWalletTransactionsPageNumber } from './overview/walletOverviewSelectors';
+import {
+  selectDebtsRetrieval,
+  selectNextWalletTransactionsPageNumber,
+} from './overview/walletOverviewSelectors';
 import { walletOverviewSlice } from './overview/walletOverviewSlice';
+import type { Debts, DeliveryDebt } from './repository/walletSchemas';
 
 const overview = walletOverviewSlice.actions;
 const transaction = transactionDetailsSlice.actions;
@@ -21,19 +27,15 @@ const sharedDataRetrievalEpic: AppEpic = (action$, _state$, { repositoryProvider
   action$.pipe(
     filter(overview.retrieveSharedData.match),
     switchMap(() =>
+      // Each is of use without the other: the user brings the flag for the debts.
       forkJoin([
-        repositoryProvider.paymentProfileRepository.getPaymentProfile(),
-        repositoryProvider.userRepository.getUser(),
-      ]).pipe(
-        mapResult(
-          ([profile, user]) => [
-            overview.retrieveSharedDataSuccess(),
-            setPaymentProfile(profile),
-            setUser(user),
-          ],
-          () => overview.retrieveSharedDataFailure(),
-        ),
-      ),
+        repositoryProvider.paymentProfileRepository
+          .getPaymentProfile()
+          .pipe(mapResult(setPaymentProfile, () => overview.retrieveSharedDataFailure())),
+        repositoryProvider.userRepository
+          .getUser()
+          .pipe(mapResult(setUser, () => overview.retrieveSharedDataFailure())),
+      ]).pipe(mergeMap((results) => [overview.retrieveSharedDataSuccess(), ...results])),
     ),
   );
 
@@ -44,6 +46,19 @@ const debtsRetrievalEpic: AppEpic = (action$, _state$, { repositoryProvider }) =
       repositoryProvider.walletRepository
         .getDebts()
         .pipe(mapResult(overview.retrieveDebtsSuccess, () => overview.retrieveDebtsFailure())),
+    ),
+  );
+
+/** Keeps what is shown until the response arrives, and also if there is none. */
+const debtsRefreshEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
+  action$.pipe(
+    filter(overview.refreshDebts.match),
+    filter(() => selectIsWalletDebtsEnabled(state$.value)),
+    exhaustMap(() =>
+      repositoryProvider.walletRepository.getDebts().pipe(
+        map(overview.retrieveDebtsSuccess),
+        catchError(() => EMPTY),
+      ),
     ),
   );
 
@@ -68,21 +83,46 @@ const walletTransactionsRetrievalEpic: AppEpic = (action$, state$, { repositoryP
       repositoryProvider.walletRepository
         .getTransactions(selectNextWalletTransactionsPageNumber(state$.value))
         .pipe(
-          mapResult(overview.retrieveWalletTransactionsSuccess, () =>
-            overview.retrieveWalletTransactionsFailure(),
+          mapResult(overview.retrieveWalletTransactionsSuccess, ({ kind }) =>
+            overview.retrieveWalletTransactionsFailure(kind),
           ),
         ),
     ),
   );
 
-export const debtPaymentInitiationEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const findDebt = (debts: Debts | undefined, deliveryId: string) =>
+  debts?.deliveryDebts.find((debt) => debt.deliveryId === deliveryId);
+
+const isStillDue = (debt: DeliveryDebt | undefined, shown = debt) =>
+  debt !== undefined &&
+  debt.amountInCents === shown?.amountInCents &&
+  debt.pendingTransactions.length === shown.pendingTransactions.length;
+
+/**
+ * The customer may have paid at the bank and come back without the return link. So the debt is read
+ * again, and paid only if it is still as shown.
+ */
+export const debtPaymentInitiationEpic: AppEpic = (
+  action$,
+  state$,
+  { repositoryProvider: { walletRepository } },
+) =>
   action$.pipe(
     filter(initiateDebtPayment.match),
-    switchMap(({ payload: deliveryId }) =>
-      repositoryProvider.walletRepository
-        .initiateDebtPayment(deliveryId)
-        .pipe(mapResult(initiateDebtPaymentSuccess, () => initiateDebtPaymentFailure())),
-    ),
+    switchMap(({ payload: deliveryId }) => {
+      const shown = findDebt(remoteValue(selectDebtsRetrieval(state$.value)), deliveryId);
+      return walletRepository.getDebts().pipe(
+        switchMap((debts) =>
+          isStillDue(findDebt(debts, deliveryId), shown)
+            ? walletRepository.initiateDebtPayment(deliveryId).pipe(map(initiateDebtPaymentSuccess))
+            : [overview.retrieveDebtsSuccess(debts), initiateDebtPaymentSuccess()],
+        ),
+        mapResult(
+          (action) => action,
+          () => initiateDebtPaymentFailure(),
+        ),
+      );
+    }),
   );
 
 const getSupportContactItems = ({ repositoryProvider, sessionManager }: AppDependencies) =>
@@ -102,7 +142,11 @@ export const transactionDetailsEpics: AppEpic = (action$, _state$, dependencies)
         supportContactItems: getSupportContactItems(dependencies),
         transactionDetails:
           dependencies.repositoryProvider.walletRepository.getTransactionDetails(transactionId),
-      }).pipe(mapResult(transaction.retrieveDataSuccess, () => transaction.retrieveDataFailure())),
+      }).pipe(
+        mapResult(transaction.retrieveDataSuccess, ({ kind }) =>
+          transaction.retrieveDataFailure(kind),
+        ),
+      ),
     ),
   );
 
@@ -113,13 +157,14 @@ export const debtDetailsEpics: AppEpic = (action$, _state$, dependencies) =>
       forkJoin({
         debtDetails: dependencies.repositoryProvider.walletRepository.getDebtDetails(deliveryId),
         supportContactItems: getSupportContactItems(dependencies),
-      }).pipe(mapResult(debt.retrieveDataSuccess, () => debt.retrieveDataFailure())),
+      }).pipe(mapResult(debt.retrieveDataSuccess, ({ kind }) => debt.retrieveDataFailure(kind))),
     ),
   );
 
 export const walletOverviewEpics: AppEpic = combineEpics(
   sharedDataRetrievalEpic,
   debtsRetrievalEpic,
+  debtsRefreshEpic,
   debtTransactionStatusRetrievalEpic,
   walletTransactionsRetrievalEpic,
 );

@@ -1,16 +1,16 @@
-import { useIsFocused } from '@react-navigation/native';
+import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { FullScreenLoadingOverlay, Modal } from 'lumtor-store-design-system';
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { GenericErrorDialog } from '../../components';
 import { emitOpenUrl } from '../../PaymentsApi';
-import { type RemoteData, remoteValue } from '../../RemoteData';
+import type { RemoteData } from '../../RemoteData';
 import { selectDebtPaymentInitiation } from '../../shared/sharedSelectors';
 import { initiateDebtPaymentReset } from '../../shared/sharedSlice';
 
 interface DebtPaymentLayerProps {
   /** A failed request of the screen itself, which shares the error dialog. */
-  failedRequest?: RemoteData<unknown>;
+  failedRequest?: RemoteData<unknown, unknown>;
 }
 
 /**
@@ -20,15 +20,17 @@ interface DebtPaymentLayerProps {
 export const DebtPaymentLayer = ({ failedRequest }: DebtPaymentLayerProps) => {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
+  const navigation = useNavigation();
   const initiation = useSelector(selectDebtPaymentInitiation);
-  const redirectUrl = remoteValue(initiation)?.redirectUrl;
   const [hasFailed, setHasFailed] = useState(false);
 
   useEffect(() => {
-    if (!isFocused || redirectUrl === undefined) return;
-    emitOpenUrl(redirectUrl);
+    if (!isFocused || initiation.state !== 'success') return;
+    if (initiation.value) emitOpenUrl(initiation.value.redirectUrl);
+    // Details would still show the debt as it was. The overview has been updated.
+    else if (navigation.canGoBack()) navigation.dispatch(StackActions.popToTop());
     dispatch(initiateDebtPaymentReset());
-  }, [dispatch, isFocused, redirectUrl]);
+  }, [dispatch, initiation, isFocused, navigation]);
 
   useEffect(() => setHasFailed(isFocused && !!failedRequest), [failedRequest, isFocused]);
 

@@ -1,4 +1,5 @@
 import { LoadErrorView } from 'lumtor-store-app-kit';
+import type { ErrorStateKind } from 'lumtor-store-core';
 import { FullScreenLoading, ScreenContentContainer } from 'lumtor-store-design-system';
 import { type PropsWithChildren, useEffect } from 'react';
 import type { SetHeaderOptions } from '../../navigation/routes';
@@ -7,7 +8,7 @@ import { DebtPaymentLayer } from '../components/DebtPaymentLayer';
 import type { DetailsListItem } from './detailsSelectors';
 
 export interface DetailsScreenProps<Data> {
-  dataRetrieval: RemoteData<Data>;
+  dataRetrieval: RemoteData<Data, ErrorStateKind>;
   items: DetailsListItem[];
   onComponentDidMount: (id: string) => void;
   onComponentWillUnmount: () => void;
@@ -31,7 +32,7 @@ export const DetailsLayout = ({
   const renderContent = () => {
     if (dataRetrieval.state === 'pending') return <FullScreenLoading />;
     if (dataRetrieval.state === 'error') {
-      return <LoadErrorView onRetry={() => onComponentDidMount(id)} />;
+      return <LoadErrorView kind={dataRetrieval.error} onRetry={() => onComponentDidMount(id)} />;
     }
     return (
       <ScreenContentContainer

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { SupportContactItem } from 'lumtor-store-core';
+import type { ErrorStateKind, SupportContactItem } from 'lumtor-store-core';
 import type { RemoteData } from '../../RemoteData';
 import type { WalletDebtDetails, WalletTransactionDetails } from '../repository/walletSchemas';
 
@@ -11,7 +11,7 @@ export type TransactionDetailsData = Contacts & { transactionDetails: WalletTran
 export type DebtDetailsData = Contacts & { debtDetails: WalletDebtDetails };
 
 const createDetailsSlice = <Data>(name: string) => {
-  type State = { dataRetrieval: RemoteData<Data> };
+  type State = { dataRetrieval: RemoteData<Data, ErrorStateKind> };
   const initialState: State = { dataRetrieval: { state: 'default' } };
   return createSlice({
     name,
@@ -23,7 +23,9 @@ const createDetailsSlice = <Data>(name: string) => {
       retrieveDataSuccess: (_, { payload }: PayloadAction<Data>): State => ({
         dataRetrieval: { state: 'success', value: payload },
       }),
-      retrieveDataFailure: (): State => ({ dataRetrieval: { state: 'error' } }),
+      retrieveDataFailure: (_, { payload }: PayloadAction<ErrorStateKind>): State => ({
+        dataRetrieval: { state: 'error', error: payload },
+      }),
       reset: () => initialState,
     },
   });

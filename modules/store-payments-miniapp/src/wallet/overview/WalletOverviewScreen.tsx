@@ -1,4 +1,9 @@
-import { LoadErrorView, useHeaderTitle, useOnChange } from 'lumtor-store-app-kit';
+import {
+  LoadErrorView,
+  useAppStateStatus,
+  useHeaderTitle,
+  useOnChange,
+} from 'lumtor-store-app-kit';
 import { type TextKey, type User, useLocalization } from 'lumtor-store-core';
 import {
   FullScreenLoading,
@@ -49,6 +54,7 @@ interface WalletOverviewScreenProps
   onComponentDidMount: (isWalletDebtsEnabled: boolean, isDebtPaymentCompleted: boolean) => void;
   onDebtPaymentButtonPress: (deliveryId: string) => void;
   onDebtPress: (deliveryId: string) => void;
+  onForeground: () => void;
   onFurtherWalletTransactionsRequest: () => void;
   onNavigationSetOptionsRequest: SetHeaderOptions;
   onPaymentMethodsItemPress: () => void;
@@ -81,6 +87,11 @@ export const WalletOverviewScreen = (props: WalletOverviewScreenProps) => {
   );
   // The flags arrive with the shared data, so this runs a second time when debts are enabled.
   useEffect(load, [load]);
+
+  // The customer may come back from the bank's page without the return link.
+  useOnChange(useAppStateStatus(), (status) => {
+    if (status === 'active') props.onForeground();
+  });
 
   // That second pass asks for the status again. The same outcome is announced only once.
   const debtPaymentStatus = remoteValue(debtTransactionStatusRetrieval);
@@ -170,7 +181,7 @@ export const WalletOverviewScreen = (props: WalletOverviewScreenProps) => {
   const renderContent = () => {
     if (props.isInitializationPending) return <FullScreenLoading />;
     if (!rows && walletTransactionsRetrieval.state === 'error') {
-      return <LoadErrorView onRetry={load} />;
+      return <LoadErrorView kind={walletTransactionsRetrieval.error} onRetry={load} />;
     }
     return (
       <ScreenContentContainer

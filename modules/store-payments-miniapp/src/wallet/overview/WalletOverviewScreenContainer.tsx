@@ -44,6 +44,7 @@ export const WalletOverviewScreenContainer = connect(
       dispatch(actions.retrieveWalletTransactions());
     },
     onDebtPaymentButtonPress: (deliveryId: string) => dispatch(initiateDebtPayment(deliveryId)),
+    onForeground: () => dispatch(actions.refreshDebts()),
     onFurtherWalletTransactionsRequest: () => dispatch(actions.retrieveWalletTransactions()),
   }),
 )(WalletOverviewScreen);

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { ErrorStateKind } from 'lumtor-store-core';
 import type { RemoteData } from '../../RemoteData';
 import type { Debts, TransactionPage, WalletTransactionStatus } from '../repository/walletSchemas';
 
@@ -8,7 +9,7 @@ export interface WalletOverviewState {
   debtsRetrieval: RemoteData<Debts>;
   debtTransactionStatusRetrieval: RemoteData<WalletTransactionStatus>;
   /** Back to default after a success. */
-  walletTransactionsRetrieval: RemoteData;
+  walletTransactionsRetrieval: RemoteData<undefined, ErrorStateKind>;
   /** All pages so far. */
   walletTransactions?: TransactionPage;
   /** The length of the first page. */
@@ -40,6 +41,7 @@ export const walletOverviewSlice = createSlice({
     retrieveDebts(state) {
       state.debtsRetrieval = { state: 'pending' };
     },
+    refreshDebts() {},
     retrieveDebtsSuccess(state, { payload }: PayloadAction<Debts>) {
       state.debtsRetrieval = { state: 'success', value: payload };
     },
@@ -68,8 +70,8 @@ export const walletOverviewSlice = createSlice({
       state.isWalletTransactionsEndReached =
         page.length === 0 || page.length < state.walletTransactionsPageSize;
     },
-    retrieveWalletTransactionsFailure(state) {
-      state.walletTransactionsRetrieval = { state: 'error' };
+    retrieveWalletTransactionsFailure(state, { payload }: PayloadAction<ErrorStateKind>) {
+      state.walletTransactionsRetrieval = { state: 'error', error: payload };
     },
   },
 });
