@@ -30,6 +30,7 @@ test('the deck fans out, and the customer swipes to another gift and picks it', 
 
   await page.getByRole('button', { name: 'Pick this one' }).nth(3).dblclick();
   await expect(page.getByTestId('GiftCampaign.Title')).toBeHidden();
+  await expect(page.getByText('Your gift comes with your next delivery.')).toBeVisible();
   const choices = service.received().filter(({ path }) => path === 'user-gift-campaigns/selection');
   expect(choices.map(({ body }) => body)).toEqual([
     { user_campaign_id: 'welcome', selected_article_id: 'gift-mug', status: 'ACCEPTED' },

@@ -35,6 +35,7 @@ test('direct debit, with a coupon', async ({ page, service }) => {
   await expect(page.getByRole('textbox')).toBeHidden();
   await payButton(page).dblclick();
 
+  await expect(page.getByText('€36.52')).toBeVisible();
   await expectOrder(page, service);
   expect(getLedger(service)[0]?.amount).toBe(4152 - 500);
 });

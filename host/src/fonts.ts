@@ -11,16 +11,14 @@ const families = {
 };
 
 /**
- * Registers the font families that a native host bundles. Each face covers all weights: components
+ * Loads the font families that a native host bundles. Each face covers all weights: components
  * also set `fontWeight`, and the browser would otherwise synthesize bold on top of a bold face.
+ * Without a font, the browser shows its default one, so this never rejects.
  */
-export const loadInter = (): void => {
-  const style = document.createElement('style');
-  style.textContent = Object.entries(families)
-    .map(
-      ([family, url]) =>
-        `@font-face { font-family: "${family}"; font-weight: 100 900; src: url("${url}"); }`,
-    )
-    .join('\n');
-  document.head.append(style);
+export const loadInter = async (): Promise<void> => {
+  const faces = Object.entries(families).map(
+    ([family, url]) => new FontFace(family, `url("${url}")`, { weight: '100 900' }),
+  );
+  for (const face of faces) document.fonts.add(face);
+  await Promise.allSettled(faces.map((face) => face.load()));
 };

@@ -7,3 +7,10 @@ declare module '*.woff2' {
   const url: string;
   export default url;
 }
+
+declare module '*.global.css';
+
+declare module '*.svg' {
+  const url: string;
+  export default url;
+}

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { maybeString } from '../bridge';
 import type { MiniApp } from '../MiniApp';
+import { texts } from '../texts';
 
 const root = 'VezoveZezudCampaignMiniApp';
 
@@ -17,9 +18,11 @@ export const campaign: MiniApp = {
   ],
 
   connect(host) {
-    host.api('campaignapi').on('onCampaignClose', CampaignClose, ({ errorMessage }) => {
+    host.api('campaignapi').on('onCampaignClose', CampaignClose, ({ errorMessage, status }) => {
       host.closeRoot(root);
-      if (errorMessage) host.showToast(errorMessage);
+      const { giftChosen } = texts[host.sessions.get().locale];
+      const message = status === 'GIFT_SELECTED' ? giftChosen : errorMessage;
+      if (message) host.showToast(message);
     });
   },
 };

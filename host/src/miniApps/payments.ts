@@ -38,7 +38,7 @@ const showFailure = (host: HostApi, message?: string) =>
   host.showToast(message ?? texts[host.sessions.get().locale].checkoutFailed);
 
 const showOrder = async (host: HostApi, orderId: string) => {
-  host.openPage({ kind: 'order', details: { order: orderId } });
+  host.openPage({ kind: 'order', details: {}, orderId });
   await Promise.allSettled([send(host, 'resetCheckoutStateData'), host.cart.reload()]);
 };
 

@@ -4,6 +4,8 @@ import type { Texts } from '../texts';
 export interface HostPage {
   kind: keyof Texts['pages'];
   details: Partial<Record<keyof Texts['details'], string>>;
+  /** Of a paid order. */
+  orderId?: string;
   /** Offered as a link that opens in a new window. */
   externalUrl?: string;
   /** Makes the page ask for a one-time code. It closes once this resolves. */

@@ -1,12 +1,11 @@
-import { useCallback, useEffect, useState } from 'react';
 import * as v from 'valibot';
 import { dateString } from '../bridge';
 import type { Host } from '../host';
 import { deliverNow, openDeliveryRoot } from '../miniApps/delivery';
-import { focusedViewId } from '../navigation';
 import { texts } from '../texts';
-import { useStore } from '../useStore';
 import styles from './Deliveries.module.css';
+import { Placeholder } from './Placeholder';
+import { type PageProps, useResponse } from './useResponse';
 
 const Delivery = v.object({
   deliveryId: v.string(),
@@ -22,31 +21,6 @@ const Deliveries = v.array(Delivery);
 /** Each star is two points of the rating. */
 const stars = [1, 2, 3, 4, 5];
 
-interface PageProps {
-  host: Host;
-  viewId: string;
-}
-
-/** Reloads whenever the page comes back to the top, since a mini-app may have sent a rating. */
-const useResponse = <T,>(
-  { host, viewId }: PageProps,
-  path: string,
-  schema: v.GenericSchema<unknown, T>,
-) => {
-  const isFocused = focusedViewId(useStore(host.shown)) === viewId;
-  const [response, setResponse] = useState<T | 'failed'>();
-  const reload = useCallback(() => {
-    host.service
-      .request('GET', path)
-      .then((body) => setResponse(v.parse(schema, body)))
-      .catch(() => setResponse((current) => current ?? 'failed'));
-  }, [host, path, schema]);
-  useEffect(() => {
-    if (isFocused) reload();
-  }, [isFocused, reload]);
-  return [response, reload] as const;
-};
-
 const Summary = ({ delivery, host }: { delivery: Delivery; host: Host }) => {
   const { locale } = host.sessions.get();
   const day = new Intl.DateTimeFormat(locale, { weekday: 'long', day: 'numeric', month: 'long' });
@@ -57,6 +31,15 @@ const Summary = ({ delivery, host }: { delivery: Delivery; host: Host }) => {
     </>
   );
 };
+
+/** What the page shows until the first response. */
+const PlaceholderRows = ({ count }: { count: number }) =>
+  Array.from({ length: count }, (_, row) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: the rows are all alike
+    <div key={row} className={styles.row}>
+      <Placeholder width={150} />
+    </div>
+  ));
 
 const Notice = ({ host, text }: { host: Host; text: 'none' | 'unavailable' }) => (
   <p className={styles.page}>{texts[host.sessions.get().locale].deliveries[text]}</p>
@@ -69,6 +52,7 @@ export const DeliveryList = (props: PageProps) => {
   if (deliveries?.length === 0) return <Notice host={host} text="none" />;
   return (
     <div className={styles.page}>
+      {deliveries ? null : <PlaceholderRows count={3} />}
       {deliveries?.map((delivery) => (
         <button
           key={delivery.deliveryId}
@@ -88,8 +72,14 @@ export const DeliveryDetail = ({ link = '', ...props }: PageProps & { link?: str
   const { host } = props;
   const deliveryId = /;id=([^;]*)/.exec(link)?.[1] ?? '';
   const path = `deliveries/${encodeURIComponent(deliveryId)}`;
-  const [delivery, reload] = useResponse(props, path, Delivery);
-  if (!delivery) return <div className={styles.page} />;
+  const [delivery, reload, setDelivery] = useResponse(props, path, Delivery);
+  if (!delivery) {
+    return (
+      <div className={styles.page}>
+        <PlaceholderRows count={2} />
+      </div>
+    );
+  }
   if (delivery === 'failed') return <Notice host={host} text="unavailable" />;
 
   const labels = texts[host.sessions.get().locale].deliveries;
@@ -111,7 +101,10 @@ export const DeliveryDetail = ({ link = '', ...props }: PageProps & { link?: str
               aria-label={labels.stars(star)}
               className={styles.star}
               data-filled={star * 2 <= (delivery.rating ?? 0)}
-              onClick={() => open('DELIVERY_FEEDBACK', { rating: star * 2 })}
+              onClick={() => {
+                setDelivery({ ...delivery, rating: star * 2 });
+                open('DELIVERY_FEEDBACK', { rating: star * 2 });
+              }}
             >
               <svg viewBox="0 0 24 24" aria-hidden="true">
                 <path d="M12 3l2.8 5.8 6.2.9-4.5 4.4 1.1 6.3-5.6-3-5.6 3 1.1-6.3L3 9.7l6.2-.9z" />

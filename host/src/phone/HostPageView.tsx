@@ -10,7 +10,6 @@ import { TitleBar } from './TitleBar';
 const icons: Partial<Record<HostPage['kind'], IconName>> = {
   business: 'briefcase',
   household: 'house',
-  order: 'check',
   privacy: 'lock',
   reminder: 'bell',
 };

@@ -18,6 +18,7 @@ import { DeliveryDetail, DeliveryList } from './Deliveries';
 import { EmptyPage } from './EmptyPage';
 import { HostPageView } from './HostPageView';
 import { Notices } from './Notices';
+import { OrderPage } from './OrderPage';
 import styles from './PhonePage.module.css';
 import { RootView } from './RootView';
 import { SlotSelector } from './SlotSelector';
@@ -25,6 +26,7 @@ import { StatusBar } from './StatusBar';
 import { TabBar } from './TabBar';
 import { TitleBar } from './TitleBar';
 import { useBackButton } from './useBackButton';
+import { usePageTransitions } from './usePageTransitions';
 import { useProviderReturn } from './useProviderReturn';
 
 const usePageVisibilityEvents = (host: Host, viewId: string, generation: number) =>
@@ -68,22 +70,29 @@ const renderPageContent = (host: Host, page: HostPage, viewId: string) => {
   }
 };
 
-const ScreenContent = ({ host, texts, screen }: { host: Host; texts: Texts; screen: Screen }) =>
-  screen.kind === 'root' ? (
-    <>
-      {screen.hasBackBar ? (
-        <TitleBar
-          title={texts.addAccount}
-          back={{ label: texts.back, onClick: () => host.closeView(screen.viewId) }}
-        />
-      ) : null}
-      <RootView name={screen.name} props={screen.props} />
-    </>
-  ) : (
+const ScreenContent = ({ host, texts, screen }: { host: Host; texts: Texts; screen: Screen }) => {
+  if (screen.kind === 'root') {
+    return (
+      <>
+        {screen.hasBackBar ? (
+          <TitleBar
+            title={texts.addAccount}
+            back={{ label: texts.back, onClick: () => host.closeView(screen.viewId) }}
+          />
+        ) : null}
+        <RootView name={screen.name} props={screen.props} />
+      </>
+    );
+  }
+  if (screen.page.kind === 'order') {
+    return <OrderPage host={host} viewId={screen.viewId} orderId={screen.page.orderId} />;
+  }
+  return (
     <HostPageView page={screen.page} texts={texts} onBack={() => host.closeView(screen.viewId)}>
       {renderPageContent(host, screen.page, screen.viewId)}
     </HostPageView>
   );
+};
 
 const PersistentRoots = ({ host }: { host: Host }) =>
   launches
@@ -97,12 +106,16 @@ const PersistentRoots = ({ host }: { host: Host }) =>
     ));
 
 export const PhonePage = ({ host }: { host: Host }) => {
-  const state = useStore(host.shown);
+  const state = usePageTransitions(host.shown);
   const { locale } = useStore(host.sessions);
   const { framed, root: singleRoot } = host.settings;
-  const { screens, generation } = state;
+  const { screens, generation, slidingViewId, isPreparing } = state;
   const focused = focusedViewId(state);
-  const visible = visibleViewIds(state);
+  const visible = visibleViewIds(
+    isPreparing
+      ? { ...state, screens: screens.filter(({ viewId }) => viewId !== slidingViewId) }
+      : state,
+  );
   const layerProps = (viewId: string) => ({
     hidden: !visible.includes(viewId),
     inert: viewId !== focused,
@@ -163,6 +176,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
           ]
             .filter(Boolean)
             .join(' ')}
+          data-sliding={screen.viewId === slidingViewId || undefined}
           {...layerProps(screen.viewId)}
         >
           <ScreenContent host={host} texts={texts[locale]} screen={screen} />

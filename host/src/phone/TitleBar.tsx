@@ -2,7 +2,8 @@ import { Icon } from './Icon';
 import styles from './TitleBar.module.css';
 
 interface TitleBarProps {
-  title: string;
+  /** A page without one has its heading below the bar. */
+  title?: string;
   back?: { label: string; onClick: () => void };
 }
 
@@ -13,6 +14,6 @@ export const TitleBar = ({ title, back }: TitleBarProps) => (
         <Icon name="back" />
       </button>
     ) : null}
-    <h1 className={styles.title}>{title}</h1>
+    {title ? <h1 className={styles.title}>{title}</h1> : null}
   </header>
 );

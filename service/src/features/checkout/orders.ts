@@ -187,6 +187,15 @@ export const orderRoutes = [
     completePayment(request, requireOrder(request, request.body.order_id).order, request.body),
   ),
   route('POST api/cart/checkout/order/:id/confirm', {}, confirm),
+  // For the host's own page after the payment.
+  route('GET api/cart/checkout/order/:id', {}, (request) => {
+    const { details, order } = requireOrder(request, request.params.id);
+    return {
+      deliveryId: order.deliveryId,
+      deliverySlot: deliverySlots(request).find(({ slotId }) => slotId === details.slotId),
+      totalPrice: order.amount,
+    };
+  }),
   // A device may still know an order from before the service restarted.
   route('GET api/cart/checkout/order/:id/status', {}, (request) => ({
     checkoutStatus: findPayable(request, 'ORDER', request.params.id)?.status ?? 'UNKNOWN',
