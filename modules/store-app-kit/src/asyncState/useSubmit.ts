@@ -12,9 +12,9 @@ const idleStates = { number: numericState.idle(), string: idle() };
  *
  *     const [state, submit] = useSubmit(props.state, props.saveName, { onSuccess: goBack });
  *
- * `submit` ignores a press while the request runs and after it succeeded, for example while the host
- * closes the root. Coming back from a later screen starts a new visit. `onSuccess` and `onError` are
- * skipped while another screen is on top.
+ * `submit` does nothing while the request runs, after it succeeded (for example while the host closes
+ * the root), and while another screen is on top. Coming back from that screen starts a new visit.
+ * `onSuccess` and `onError` are skipped while another screen is on top.
  *
  * Use `submitMap` in the epic.
  */
@@ -32,8 +32,10 @@ export const useSubmit = <S extends AnyAsyncState, Args extends unknown[]>(
 
   useOnStateChange(state, handlers);
 
+  // Undefined outside a navigator, where `useNavigation` would throw.
+  const navigation = useContext(NavigationContext);
   const submit = useLatestCallback((...args: Args) => {
-    if (isLoading(state) || isSuccess(state)) return;
+    if (isLoading(state) || isSuccess(state) || navigation?.isFocused() === false) return;
     setPrevious(storeState);
     onSubmit(...args);
   });
@@ -41,8 +43,6 @@ export const useSubmit = <S extends AnyAsyncState, Args extends unknown[]>(
   const startNewVisit = useLatestCallback(() => {
     if (isSuccess(state)) setPrevious(undefined);
   });
-  // Undefined outside a navigator, where `useNavigation` would throw.
-  const navigation = useContext(NavigationContext);
   useEffect(() => navigation?.addListener('focus', startNewVisit), [navigation, startNewVisit]);
 
   return [state, submit];

@@ -183,6 +183,17 @@ describe('a retry after a lost response', () => {
     expect(sent(FEEDBACK)).toHaveLength(attempts);
   });
 
+  test('also sends a comment that was added meanwhile', async () => {
+    await loseResponse(true);
+    pressBack();
+    await pressText('Add a comment');
+    await type("What's wrong?", 'Too ripe');
+    await pressText('Save');
+    await pressText('Send');
+    await screen.findByText("We're on it!");
+    expect(sent(FEEDBACK)).toMatchObject([{}, { articles: [], text: 'Too ripe' }]);
+  });
+
   test('sends nothing while the outcome is unknown, and also settles it from the overview', async () => {
     await loseResponse(true);
     service.misbehave({ method: 'GET', path: 'deliveries/yesterday', outcome: 'error' });

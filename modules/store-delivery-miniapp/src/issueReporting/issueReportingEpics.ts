@@ -140,27 +140,35 @@ const sendUnfiled = (
   dependencies: Dependencies,
   send: (reports: readonly ArticleIssueReport[]) => Observable<Action>,
 ) => {
-  const feedbackResolution = selectIssueReportingState(state).unconfirmedResolution;
+  const { unconfirmed } = selectIssueReportingState(state);
   const reports = selectLocalIssueReports(state);
-  if (feedbackResolution === undefined || reports.length === 0) return send(reports);
+  if (unconfirmed === undefined || reports.length === 0) return send(reports);
 
-  return dependencies.repositoryProvider.deliveryRepository
-    .getDelivery(requireDelivery(state).deliveryId)
-    .pipe(
-      switchMap((delivery) => {
-        const { local, persisted } = updateReports(selectArticleIssueReports(state), delivery);
+  const { deliveryRepository } = dependencies.repositoryProvider;
+  return deliveryRepository.getDelivery(requireDelivery(state).deliveryId).pipe(
+    switchMap((delivery) => {
+      const { local, persisted } = updateReports(selectArticleIssueReports(state), delivery);
+      if (local.length === 0) {
         // The id of the filed report is unknown, so its photos cannot be uploaded.
-        if (local.length === 0) return of(afterFiling(state, { feedbackResolution }));
-        if (withImages(local).length < withImages(reports).length) {
-          showGenericErrorToast(dependencies);
-        }
-        return concat(of(setSubmittedReports([...persisted, ...local])), send(local));
-      }),
-      mapResult(
-        (action) => action,
-        withErrorToast(dependencies, (message) => submitReportFailure({ message })),
-      ),
-    );
+        const filed = afterFiling(state, { feedbackResolution: unconfirmed.feedbackResolution });
+        const comment = selectComment(state);
+        if (!comment || comment === unconfirmed.comment) return of(filed);
+        return deliveryRepository
+          .addDeliveryFeedback(
+            mapStateToPayload(state, [], DeliveryFeedbackResolution.ForcedReport),
+          )
+          .pipe(map(() => filed));
+      }
+      if (withImages(local).length < withImages(reports).length) {
+        showGenericErrorToast(dependencies);
+      }
+      return concat(of(setSubmittedReports([...persisted, ...local])), send(local));
+    }),
+    mapResult(
+      (action) => action,
+      withErrorToast(dependencies, (message) => submitReportFailure({ message })),
+    ),
+  );
 };
 
 /** Without any resolution to choose from, the report is filed at once. */
@@ -201,7 +209,10 @@ const submitReportWithFeedbackResolutionEpic: AppEpic = (action$, state$, depend
           mapResult(
             ({ reportId }) => afterFiling(state$.value, { reportId, feedbackResolution }),
             withErrorToast(dependencies, (message) =>
-              submitReportFailure({ message, feedbackResolution }),
+              submitReportFailure({
+                message,
+                attempt: { feedbackResolution, comment: feedback.text },
+              }),
             ),
           ),
         );

@@ -28,8 +28,8 @@ interface IssueReportingState {
   /** Loading only while the report is being filed, which cannot be abandoned. */
   submitReportState: NumericAsyncState<SubmitResult>;
   isLoadingResolutionOptions: boolean;
-  /** Set by a failed attempt. Its reports may have been filed nevertheless, with this resolution. */
-  unconfirmedResolution?: string;
+  /** Set by a failed attempt, which may have been filed nevertheless. */
+  unconfirmed?: { feedbackResolution: string; comment?: string };
 }
 
 export type ReportPayload = { report: ArticleIssueReport };
@@ -120,17 +120,17 @@ export const deliveryIssueReportingSlice = createSlice({
         ...payload,
       });
     },
-    /** `feedbackResolution` is left out if nothing was filed. */
+    /** `attempt` is left out if nothing was filed. */
     submitReportFailure(
       state,
-      { payload }: PayloadAction<{ message: string; feedbackResolution?: string }>,
+      {
+        payload: { attempt, message },
+      }: PayloadAction<{ message: string; attempt?: IssueReportingState['unconfirmed'] }>,
     ) {
       state.isLoadingResolutionOptions = false;
-      state.submitReportState = failure({ message: payload.message });
-      state.unconfirmedResolution =
-        payload.feedbackResolution ??
-        state.unconfirmedResolution ??
-        DeliveryFeedbackResolution.ForcedReport;
+      state.submitReportState = failure({ message });
+      state.unconfirmed = attempt ??
+        state.unconfirmed ?? { feedbackResolution: DeliveryFeedbackResolution.ForcedReport };
     },
     resetSubmitReportState(state) {
       state.submitReportState = idle();

@@ -5,7 +5,7 @@ import {
   isSuccess,
   type NumericAsyncState,
   useFocusedBackButton,
-  useOnStateChange,
+  useSubmit,
 } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
@@ -96,7 +96,6 @@ export const PositiveFeedbackScreen = ({
   const isFocused = useIsFocused();
   const sheet = useRef<BottomSheetMethods>(null);
   const [text, setText] = useState<string>();
-  const isSending = isLoading(giveFeedbackState);
 
   useEffect(() => {
     retrieveTipConfig({ deliveryId });
@@ -110,20 +109,20 @@ export const PositiveFeedbackScreen = ({
     onDismiss(toastMessage);
     sheet.current?.close();
   };
-  useOnStateChange(giveFeedbackState, {
-    onSuccess: () => close(l10n(`${feedback}.SuccessToastMessage.COPY`)),
-  });
+  const [state, send] = useSubmit(
+    giveFeedbackState,
+    () => {
+      giveFeedback({ deliveryId, text });
+      analyticsHelper.trackGenericAction('tap', 'positive');
+    },
+    { onSuccess: () => close(l10n(`${feedback}.SuccessToastMessage.COPY`)) },
+  );
 
   if (!isSuccess(screenState)) return <Loading onBack={() => close()} />;
 
   const skip = () => {
     analyticsHelper.trackGenericAction('tap', 'negative');
     close();
-  };
-  const send = () => {
-    if (isSending || isSuccess(giveFeedbackState)) return;
-    giveFeedback({ deliveryId, text });
-    analyticsHelper.trackGenericAction('tap', 'positive');
   };
   const openTipping = () => {
     setFeedbackText({ text });
@@ -150,7 +149,7 @@ export const PositiveFeedbackScreen = ({
 
   const renderFooter = () => (
     <View style={styles.footer}>
-      {isSending && <ActivityIndicator color={Color.Red1} />}
+      {isLoading(state) && <ActivityIndicator color={Color.Red1} />}
       <TextButton
         accessibilityHint={l10n(`${feedback}.Cancel.ACCESSIBILITY.HINT`)}
         color={Color.Grey3}

@@ -1,5 +1,5 @@
-import { combineEpics, mapResult } from 'lumtor-store-app-kit';
-import { exhaustMap, filter, switchMap } from 'rxjs';
+import { combineEpics, mapResult, submitMap } from 'lumtor-store-app-kit';
+import { filter, switchMap } from 'rxjs';
 import { DeliveryFeedbackReason, DeliveryFeedbackResolution } from '../repositories';
 import { withErrorToast } from '../shared/sending';
 import type { AppEpic } from '../store';
@@ -7,6 +7,7 @@ import {
   giveFeedback,
   giveFeedbackFailure,
   giveFeedbackSuccess,
+  positiveFeedbackSlice,
   rate,
   rateFailure,
   rateSuccess,
@@ -28,7 +29,7 @@ const rateEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
 const giveFeedbackEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(giveFeedback.match),
-    exhaustMap(({ payload: { deliveryId, text } }) =>
+    submitMap(positiveFeedbackSlice, ({ payload: { deliveryId, text } }) =>
       dependencies.repositoryProvider.deliveryRepository
         .addDeliveryFeedback({
           deliveryId,

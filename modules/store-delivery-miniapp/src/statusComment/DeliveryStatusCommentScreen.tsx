@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { isError, isLoading, isSuccess, useWhen } from 'lumtor-store-app-kit';
+import { isError, isLoading, useSubmit } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   Body1,
@@ -41,7 +40,6 @@ interface Props {
   submitCommentState: SubmitCommentState;
   onDismiss: (toastMessage: string) => void;
   onShowReports: () => void;
-  resetSubmitCommentState: () => void;
   submitComment: (comment: StatusComment) => void;
 }
 
@@ -52,41 +50,33 @@ export const DeliveryStatusCommentScreen = ({
   onDismiss,
   onShowReports,
   rating,
-  resetSubmitCommentState,
   submitComment,
   submitCommentState,
 }: Props) => {
   const { l10n } = useLocalization();
-  const isFocused = useIsFocused();
   const [text, setText] = useState('');
-  // The failure of an earlier visit is about a text that is gone, so it cannot be retried.
-  const [hasSent, setHasSent] = useState(false);
   const { header, reason } = modes[mode];
   const title = l10n(`${header}.Title.COPY`);
-  const isSending = isLoading(submitCommentState);
-  const hasArrived = isSuccess(submitCommentState);
-  const hasFailed = hasSent && isError(submitCommentState);
 
-  useWhen(hasArrived && isFocused, () => {
-    const thanks = l10n('DeliveryFeedback.FeedbackConfirmation.ReportSection.Subtitle.COPY');
-    if (hasUnsentReports) {
-      // Closing the mini-app would lose them.
-      ToastProvider.getInstance().show(thanks);
-      resetSubmitCommentState();
-      onShowReports();
-    } else {
-      onDismiss(thanks);
-    }
+  const [state, submit] = useSubmit(submitCommentState, submitComment, {
+    onSuccess: () => {
+      const thanks = l10n('DeliveryFeedback.FeedbackConfirmation.ReportSection.Subtitle.COPY');
+      if (hasUnsentReports) {
+        // Closing the mini-app would lose them.
+        ToastProvider.getInstance().show(thanks);
+        onShowReports();
+      } else {
+        onDismiss(thanks);
+      }
+    },
   });
 
   const send = () => {
-    if (isSending || hasArrived || !isFocused) return;
     Keyboard.dismiss();
-    setHasSent(true);
-    submitComment({ deliveryId, rating, reason, text: text || undefined });
+    submit({ deliveryId, rating, reason, text: text || undefined });
   };
 
-  if (hasFailed) return <FullScreenError hasToast onRetry={send} />;
+  if (isError(state)) return <FullScreenError hasToast onRetry={send} />;
 
   return (
     <>
@@ -112,7 +102,9 @@ export const DeliveryStatusCommentScreen = ({
           title={l10n('RunnerTipping.TipSelection.SendButton.COPY')}
         />
       </FormScreen>
-      {isSending && <FullScreenLoading backgroundColor={colorWithOpacity(Color.White, 0.7)} />}
+      {isLoading(state) && (
+        <FullScreenLoading backgroundColor={colorWithOpacity(Color.White, 0.7)} />
+      )}
     </>
   );
 };

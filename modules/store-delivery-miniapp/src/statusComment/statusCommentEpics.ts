@@ -1,13 +1,18 @@
-import { mapResult } from 'lumtor-store-app-kit';
-import { filter, switchMap } from 'rxjs';
+import { mapResult, submitMap } from 'lumtor-store-app-kit';
+import { filter } from 'rxjs';
 import { withErrorToast, withRating } from '../shared/sending';
 import type { AppEpic } from '../store';
-import { submitComment, submitCommentFailure, submitCommentSuccess } from './statusCommentSlice';
+import {
+  deliveryStatusCommentSlice,
+  submitComment,
+  submitCommentFailure,
+  submitCommentSuccess,
+} from './statusCommentSlice';
 
 export const submitDeliveryStatusCommentEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(submitComment.match),
-    switchMap(({ payload: { deliveryId, rating, reason, text } }) => {
+    submitMap(deliveryStatusCommentSlice, ({ payload: { deliveryId, rating, reason, text } }) => {
       const { deliveryRepository } = dependencies.repositoryProvider;
       return withRating(
         deliveryRepository.rateDelivery(deliveryId, rating),

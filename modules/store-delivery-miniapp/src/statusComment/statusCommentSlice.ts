@@ -29,16 +29,11 @@ export const deliveryStatusCommentSlice = createSlice({
     submitCommentFailure(state, { payload: message }: PayloadAction<string>) {
       state.submitCommentState = numericState.failure({ message });
     },
-    resetSubmitCommentState: () => initialState,
   },
 });
 
-export const {
-  resetSubmitCommentState,
-  submitComment,
-  submitCommentFailure,
-  submitCommentSuccess,
-} = deliveryStatusCommentSlice.actions;
+export const { submitComment, submitCommentFailure, submitCommentSuccess } =
+  deliveryStatusCommentSlice.actions;
 
 const selectDeliveryStatusCommentState = (state: RootState) => state.deliveryStatusCommentState;
 

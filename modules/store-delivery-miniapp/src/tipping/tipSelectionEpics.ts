@@ -1,14 +1,19 @@
-import { mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
-import { exhaustMap, filter } from 'rxjs';
+import { mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
+import { filter } from 'rxjs';
 import { withErrorToast } from '../shared/sending';
 import type { AppEpic } from '../store';
 import { selectRunner } from './tippingSelectors';
-import { submitTip, submitTipFailure, submitTipSuccess } from './tipSelectionSlice';
+import {
+  submitTip,
+  submitTipFailure,
+  submitTipSuccess,
+  tipSelectionSlice,
+} from './tipSelectionSlice';
 
 export const submitTipEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     filter(submitTip.match),
-    exhaustMap(({ payload: { amount, comment, deliveryId } }) =>
+    submitMap(tipSelectionSlice, ({ payload: { amount, comment, deliveryId } }) =>
       dependencies.repositoryProvider.tipsRepository.submitTip(deliveryId, amount, comment).pipe(
         mapResult(
           (tip) => {

@@ -1,5 +1,5 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { isLoading, isSuccess, type NumericAsyncState, useStayWhile } from 'lumtor-store-app-kit';
+import { useFocusEffect } from '@react-navigation/native';
+import { isLoading, type NumericAsyncState, useStayWhile, useSubmit } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   Color,
@@ -11,7 +11,7 @@ import {
   Subtitle1,
   useLatestCallback,
 } from 'lumtor-store-design-system';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ListScreen, Separator } from '../../components/ListScreen';
 import { LoadedScreen } from '../../components/LoadedScreen';
@@ -100,38 +100,38 @@ interface Props {
   updateOrAddArticleIssueReport: (payload: ReportPayload) => void;
 }
 
-/** Several overviews can be in the stack. Only the focused one follows the submission. */
 const useSubmission = ({
   abandonResolutionOptions,
   isLoadingResolutionOptions,
   onSubmit,
+  rating,
   resetSubmitReportState,
+  submitReport,
   submitReportState,
 }: Props) => {
-  const isFocused = useIsFocused();
-  const handleResult = useLatestCallback((result: SubmitResult) => {
-    onSubmit(result);
-    resetSubmitReportState();
+  const [state, submit] = useSubmit(submitReportState, submitReport, {
+    onSuccess: ({ data }) => {
+      onSubmit(data);
+      resetSubmitReportState();
+    },
   });
-  useEffect(() => {
-    if (isFocused && isSuccess(submitReportState)) handleResult(submitReportState.data);
-  }, [handleResult, isFocused, submitReportState]);
 
   // The reports can change once the customer has left, so the options would no longer apply.
   useFocusEffect(
     useCallback(() => () => void abandonResolutionOptions(), [abandonResolutionOptions]),
   );
   // A report added while the others are being filed would be thanked for, but never sent.
-  const isFiling = isLoading(submitReportState);
+  const isFiling = isLoading(state);
   useStayWhile(isFiling);
 
-  return isFiling || isLoadingResolutionOptions;
+  const isSending = isFiling || isLoadingResolutionOptions;
+  return { isSending, send: () => isSending || submit({ rating }) };
 };
 
 export const DeliveryIssuesOverviewScreen = (props: Props) => {
-  const { comment, deliveryId, navigation, rating } = props;
+  const { comment, deliveryId, navigation } = props;
   const { l10n } = useLocalization();
-  const isSending = useSubmission(props);
+  const { isSending, send } = useSubmission(props);
   const [isSheetShown, setIsSheetShown] = useState(false);
   const [pendingDeletion, setPendingDeletion] = useState<ReportPayload & { imageId: string }>();
 
@@ -164,9 +164,6 @@ export const DeliveryIssuesOverviewScreen = (props: Props) => {
     setIsSheetShown(false);
     if (navigation.isFocused())
       navigation.push(IssueReportingRoute.ArticleSelection, { issueType });
-  };
-  const send = () => {
-    if (!isSending && navigation.isFocused()) props.submitReport({ rating });
   };
 
   const actions = (

@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { isLoading, useOnStateChange, useStayWhile } from 'lumtor-store-app-kit';
+import { isLoading, useStayWhile, useSubmit } from 'lumtor-store-app-kit';
 import { useDispatch, useSelector } from 'react-redux';
 import { selectSubmitReportState } from '../issueReportingSelectors';
 import {
@@ -21,15 +20,17 @@ export const FeedbackResolutionScreenContainer = ({
   rating,
 }: Props) => {
   const dispatch = useDispatch();
-  const submitReportState = useSelector(selectSubmitReportState);
-  const isFocused = useIsFocused();
-  const isFiling = isLoading(submitReportState);
-
-  useOnStateChange(submitReportState, {
-    onSuccess: ({ data }) => {
-      if (data.type === SubmitReportSuccessStateType.Submitted) onSubmit(data);
+  const [state, submit] = useSubmit(
+    useSelector(selectSubmitReportState),
+    (feedbackResolution: string) =>
+      dispatch(submitReportWithFeedbackResolution({ feedbackResolution, rating })),
+    {
+      onSuccess: ({ data }) => {
+        if (data.type === SubmitReportSuccessStateType.Submitted) onSubmit(data);
+      },
     },
-  });
+  );
+  const isFiling = isLoading(state);
   // The reports must not change while they are being filed.
   useStayWhile(isFiling);
 
@@ -37,10 +38,7 @@ export const FeedbackResolutionScreenContainer = ({
     <FeedbackResolutionScreen
       availableOptions={availableOptions}
       isLoading={isFiling}
-      onSelect={(feedbackResolution) => {
-        // Confirm still takes presses while the confirmation slides over it.
-        if (isFocused) dispatch(submitReportWithFeedbackResolution({ feedbackResolution, rating }));
-      }}
+      onSelect={submit}
     />
   );
 };

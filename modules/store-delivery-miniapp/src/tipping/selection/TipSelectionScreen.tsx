@@ -1,12 +1,11 @@
 import {
   type AnalyticsHelper,
   isLoading,
-  isSuccess,
   type NumericAsyncState,
   SchemaUrl,
   useFocusedBackButton,
   useHostEvent,
-  useOnStateChange,
+  useSubmit,
 } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import { Caption1, Color, FilledButton, Header1 } from 'lumtor-store-design-system';
@@ -50,7 +49,7 @@ interface TipChoice {
 }
 
 const TipForm = ({ tipConfig: { config, runner }, ...props }: Props & { tipConfig: TipConfig }) => {
-  const { deliveryId, submitTipState } = props;
+  const { deliveryId } = props;
   const { l10n } = useLocalization();
   const [choice, setChoice] = useState<TipChoice>();
   const [comment, setComment] = useState(props.initialComment ?? '');
@@ -58,21 +57,19 @@ const TipForm = ({ tipConfig: { config, runner }, ...props }: Props & { tipConfi
   // The form stays editable while it is being sent, so the outcome follows what was sent.
   const [sent, setSent] = useState<{ choice?: TipChoice; comment?: string }>({});
   const customAmount = choice?.isCustom ? choice.amount : 0;
-  const isSending = isLoading(submitTipState) || isSuccess(submitTipState);
-  // The form still takes presses while the next screen covers it, or while the host removes it.
-  const hasEnded = useRef(false);
   const checkoutRequestedAt = useRef(0);
 
   const send = () => {
-    if (isSending || hasEnded.current) return;
     if (Date.now() - checkoutRequestedAt.current < CHECKOUT_OPENING_MS) return;
     Keyboard.dismiss();
-    const request = { choice: choice?.amount ? choice : undefined, comment: comment || undefined };
+    submit({ choice: choice?.amount ? choice : undefined, comment: comment || undefined });
+  };
+
+  const submitRequest = (request: typeof sent) => {
     setSent(request);
     props.submitTip({ amount: request.choice?.amount, comment: request.comment, deliveryId });
   };
-
-  useOnStateChange(submitTipState, {
+  const [state, submit] = useSubmit(props.submitTipState, submitRequest, {
     onSuccess: ({ data: { isTipAdded, tip } }) => {
       props.analyticsHelper.trackScreen(ScreenName.DeliveryTipping, [
         {
@@ -85,9 +82,9 @@ const TipForm = ({ tipConfig: { config, runner }, ...props }: Props & { tipConfi
           },
         },
       ]);
-      // After an abandoned checkout, the customer may send again.
-      hasEnded.current = !isTipAdded;
       if (isTipAdded) {
+        // After an abandoned checkout, the customer may send again.
+        props.resetSubmitTipState();
         props.setIsTipAdded(true);
         if (tip.tipId !== undefined && runner) {
           checkoutRequestedAt.current = Date.now();
@@ -101,7 +98,6 @@ const TipForm = ({ tipConfig: { config, runner }, ...props }: Props & { tipConfi
           l10n('DeliveryFeedback.PositiveFeedback.GiveFeedback.SuccessToastMessage.COPY'),
         );
       }
-      props.resetSubmitTipState();
     },
   });
 
@@ -141,7 +137,7 @@ const TipForm = ({ tipConfig: { config, runner }, ...props }: Props & { tipConfi
           value={comment}
         />
         <FilledButton
-          isLoading={isSending}
+          isLoading={isLoading(state)}
           onPress={send}
           style={styles.button}
           title={l10n('RunnerTipping.TipSelection.SendButton.COPY')}
