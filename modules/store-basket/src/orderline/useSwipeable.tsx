@@ -124,13 +124,13 @@ const Swipeable = ({ children, id, isExpanded, onClose, onDelete }: SwipeablePro
   const translation = useAnimatedStyle(() => ({ transform: [{ translateX: translateX.get() }] }));
 
   return (
-    <View ref={draggableRef} style={styles.background}>
+    <View ref={draggableRef} style={styles.clip}>
       <GestureDetector gesture={pan} touchAction="pan-y">
         <Animated.View style={[styles.row, translation]}>{children}</Animated.View>
       </GestureDetector>
       <Animated.View aria-hidden={!isOpen} style={[styles.deleteContainer, translation]}>
         {/* Focusing the hidden button would make the browser scroll the row sideways. */}
-        <View {...inertProps(!isOpen)} style={styles.fill}>
+        <View {...inertProps(!isOpen)} style={styles.deleteArea}>
           <DimmingTouchable
             accessibilityRole="button"
             activeOpacity={1}
@@ -174,16 +174,19 @@ export const useSwipeable = (
   );
 
 const styles = StyleSheet.create({
-  background: { backgroundColor: Color.Red1, overflow: 'hidden' },
+  clip: { overflow: 'hidden' },
+  deleteArea: { flex: 1, width: -DELETE_BUTTON_SNAP_X },
   deleteButton: { alignItems: 'center', flex: 1, justifyContent: 'center' },
+  // Red as far as the row can move. Behind the row, red would shine through at its edges, which
+  // are not on whole pixels on every phone.
   deleteContainer: {
+    backgroundColor: Color.Red1,
     bottom: 0,
     position: 'absolute',
-    right: DELETE_BUTTON_SNAP_X,
+    right: deletedX,
     top: 0,
-    width: -DELETE_BUTTON_SNAP_X,
+    width: -deletedX,
   },
   deleteTitle: { color: Color.White, fontSize: 15 },
-  fill: { flex: 1 },
   row: { backgroundColor: Color.White },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { RichText, type RichTextProps } from '../richText';
 import { ActivityIndicator } from '../screenHooks';
 import { Color, Subtitle1 } from '../theme';
@@ -18,6 +19,8 @@ export interface ButtonProps
   relativeAffixes?: boolean;
   relativeAffixPadding?: number;
   titleAutomationTestId?: string;
+  /** Of the view around the title, for a button without relative affixes. */
+  titleContainerStyle?: AnimatedStyle<ViewStyle>;
   fillColor?: string;
   borderColor?: string;
   borderRadius?: number;
@@ -75,6 +78,7 @@ const BaseButton = ({ type, ...props }: MarkdownButtonProps & { type: keyof type
     style,
     title,
     titleAutomationTestId,
+    titleContainerStyle,
     width,
     ...touchableProps
   } = props;
@@ -130,7 +134,11 @@ const BaseButton = ({ type, ...props }: MarkdownButtonProps & { type: keyof type
   } else {
     content = (
       <>
-        {renderTitle()}
+        {titleContainerStyle ? (
+          <Animated.View style={titleContainerStyle}>{renderTitle()}</Animated.View>
+        ) : (
+          renderTitle()
+        )}
         {rightAffix && <View style={styles.rightAffix}>{rightAffix}</View>}
       </>
     );

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-/** In a narrow window, a long title moves off centre to make room for the badge. */
+/** In a narrow window, a long title stands off centre until the badge beside it has faded. */
 const NARROW_WINDOW = 360;
 const LONG_TITLE = 20;
 
@@ -24,6 +24,11 @@ export const CheckoutButton = (props: CheckoutButtonProps) => {
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const isCramped = useWindowDimensions().width < NARROW_WINDOW && title.length > LONG_TITLE;
   const [badgeWidth, setBadgeWidth] = useState(0);
+  const shift = isCramped ? badgeWidth / 2 : 0;
+  const centring = useAnimatedStyle(
+    () => ({ transform: [{ translateX: shift * (1 - opacity.get()) }] }),
+    [shift],
+  );
 
   return (
     <FilledButton
@@ -47,6 +52,7 @@ export const CheckoutButton = (props: CheckoutButtonProps) => {
       style={{ paddingLeft: isCramped ? 0 : badgeWidth, paddingRight: badgeWidth }}
       testID="Basket.CheckoutButton"
       title={title}
+      titleContainerStyle={centring}
     />
   );
 };

@@ -96,7 +96,8 @@ const styles = StyleSheet.create({
     padding: 16,
   },
   deadline: { color: Color.Grey4, marginHorizontal: 24, textAlign: 'center' },
-  footer: { marginTop: FOOTER_MARGIN },
+  // With the frame of the checkout button, 16 points remain above the button.
+  footer: { marginBottom: 8, marginTop: FOOTER_MARGIN },
   logos: { height: 28, width: 200 },
   methods: { gap: 8 },
   note: { flexDirection: 'row', gap: 16 },

@@ -1,6 +1,6 @@
 import { LocaleManager, TranslationProviderImpl, type ZMLColor } from 'lumtor-store-core';
 import { memo } from 'react';
-import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
+import { Platform, StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
 import { getPriceAccessibilityLabel } from '../../../prices';
 import { BaseText, Color, createTextStylesForType, TextType } from '../../../theme';
 import { ZMLColorFormatter } from '../../../zmlMappers';
@@ -15,9 +15,11 @@ const VALUE_TO_CENTS_FONT_RATIO = 0.65;
 
 const getPriceStyles = memoizeStyles((color: string, fontSize: number) => {
   const text = { ...createTextStylesForType(TextType.Header3), color, fontSize };
+  // A narrow 1 would touch the dot below it.
+  const digits: TextStyle = { ...text, fontVariant: ['tabular-nums'] };
   return StyleSheet.create({
-    amount: text,
-    cents: { ...text, fontSize: fontSize * VALUE_TO_CENTS_FONT_RATIO, marginTop: 1 },
+    amount: digits,
+    cents: { ...digits, fontSize: fontSize * VALUE_TO_CENTS_FONT_RATIO, marginTop: 1 },
     dot: { ...text, bottom: 0, left: 0, position: 'absolute' },
   });
 });
