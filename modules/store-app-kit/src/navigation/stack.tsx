@@ -51,7 +51,8 @@ export const flatHeaderOptions: StackNavigationOptions = {
   headerLeft: ({ canGoBack, onPress }) =>
     canGoBack && onPress ? <BackButton onPress={onPress} /> : null,
   headerShadowVisible: false,
-  title: '',
+  // An empty title would still be a heading for screen readers.
+  headerTitle: () => null,
   // On the web a card grows with its content, and scroll views inside it would not scroll.
   cardStyle: { flex: 1 },
 };

@@ -2,6 +2,7 @@ import type { AnalyticsRecord } from 'lumtor-store-app-kit';
 import {
   type BundleOrderlineViewModel,
   getDecorator,
+  getUnavailabilitySubtitle,
   mapBundleOrderlineToViewModel,
   mapOrderlineToViewModel,
   mapUnavailableOrderlineToViewModel,
@@ -36,12 +37,14 @@ const mapBasketGroupToViewModel = (group: BasketSectionGroup): GroupHeaderViewMo
 /** A bundle stays in the list when some of its articles are unavailable: it is still paid for. */
 const mapBundle = (line: LegacyOrderLine): BundleOrderlineViewModel => {
   const bundle = mapBundleOrderlineToViewModel(line);
-  const isAvailable = line.items.map(isOrderArticleAvailable);
   return {
     ...bundle,
-    orderLineViewModels: bundle.orderLineViewModels.map((article, index) =>
-      isAvailable[index] ? article : { ...article, isUnavailable: true, isQuantityMutable: false },
-    ),
+    orderLineViewModels: bundle.orderLineViewModels.map((row, index) => {
+      const article = line.items[index];
+      if (!article || isOrderArticleAvailable(article)) return row;
+      const subtitle = getUnavailabilitySubtitle(article);
+      return { ...row, isQuantityMutable: false, isUnavailable: true, subtitle };
+    }),
   };
 };
 

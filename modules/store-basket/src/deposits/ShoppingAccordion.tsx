@@ -35,7 +35,6 @@ export const ShoppingAccordion = (props: ShoppingAccordionProps) => {
   const header = (
     <View
       accessibilityLabel={buildAccessibilityLabel([headerTitle, spokenTotal])}
-      accessible
       style={[styles.row, styles.header]}
     >
       <Body1 onLayout={({ nativeEvent }) => setTitleWidth(nativeEvent.layout.width)}>

@@ -1,6 +1,10 @@
 import { Color } from 'lumtor-store-design-system';
 import { StyleSheet, View } from 'react-native';
-import { type OrderlineViewModel, resolveOrderLineAccessibilityProps } from '../orderlineModels';
+import {
+  getDeletionProps,
+  type OrderlineViewModel,
+  resolveOrderLineAccessibilityProps,
+} from '../orderlineModels';
 import { Orderline, type OrderlineCallbacks } from './Orderline';
 import { useSwipeable } from './useSwipeable';
 
@@ -26,8 +30,6 @@ const cancelledLook = {
   titleColor: Color.Grey3,
 };
 
-const removeAction = [{ name: 'decrement' }];
-
 /** The articles of one order line, swiped and deleted as one. The last row has the price. */
 export const BundleOrderline = ({
   allowSwipe = false,
@@ -44,19 +46,12 @@ export const BundleOrderline = ({
 
   const rows = orderLineViewModels.map((article, index) => {
     const isLast = index === orderLineViewModels.length - 1;
-    // Screen readers can't swipe, so a row without a stepper offers to delete the bundle.
-    const deletion = onRemoveGroup &&
-      article.quantity > 0 &&
-      !article.isQuantityMutable && {
-        accessibilityActions: removeAction,
-        onRemoveQuantityButtonPress: () => onRemoveGroup(id),
-      };
     return (
       <Orderline
         key={article.articleId}
         {...resolveOrderLineAccessibilityProps(article, hasAdjustableAccessibilityRole)}
         {...callbacks}
-        {...deletion}
+        {...getDeletionProps(article, onRemoveGroup && (() => onRemoveGroup(id)))}
         articleId={article.articleId}
         BottomCounterAffix={isLast ? undefined : affix}
         counterColor={article.isUnavailable ? Color.Red1 : undefined}

@@ -1,4 +1,4 @@
-import type { SellingUnitContext } from 'lumtor-store-core';
+import { type SellingUnitContext, useLocalization } from 'lumtor-store-core';
 import {
   ariaProps,
   Body1,
@@ -12,6 +12,7 @@ import {
   RichText,
   TextType,
   toPriceWithSign,
+  useSpokenByParent,
   VerticalSpacer,
 } from 'lumtor-store-design-system';
 import { memo, type ReactNode, useRef, useState } from 'react';
@@ -132,6 +133,8 @@ export const Orderline = memo(function Orderline({
   titleColor = Color.Grey5,
   ...viewProps
 }: OrderlineProps) {
+  const { l10n } = useLocalization();
+  const contentA11yProps = useSpokenByParent();
   const [isStepperExpanded, setIsStepperExpanded] = useState(false);
   const stepperCollapsedAt = useRef(0);
   const onStepperExpanded = (isExpanded: boolean) => {
@@ -156,7 +159,27 @@ export const Orderline = memo(function Orderline({
   };
   const add = () => onAddQuantityButtonPress?.(articleId, contexts, orderLineId);
   const remove = () => onRemoveQuantityButtonPress?.(articleId, contexts, orderLineId);
+  const showAlternatives =
+    hasAdditionalInfoView && hasAlternatives && onShowAlternatives
+      ? () => onShowAlternatives(articleId, alternativesPageDeeplink)
+      : undefined;
+
+  // The caller offers what the stepper and the swipe do, the row what its other parts do.
+  const accessibilityActions = [
+    ...(viewProps.accessibilityActions ?? []),
+    ...(onOrderlinePress ? [{ name: 'activate' }] : []),
+    ...(showAlternatives
+      ? [
+          {
+            label: l10n('Lister.ProductTile.PickAlternativeButton.Title.COPY'),
+            name: 'alternatives',
+          },
+        ]
+      : []),
+  ];
   const onAccessibilityAction = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
+    if (actionName === 'activate') onOrderlinePress?.(articleId);
+    if (actionName === 'alternatives') showAlternatives?.();
     if (actionName === 'increment') add();
     if (actionName !== 'decrement') return;
     if (counterQuantity === 1) onRemoveGroup?.(orderLineId);
@@ -233,10 +256,8 @@ export const Orderline = memo(function Orderline({
           {!!subtitle && hasAdditionalInfoView && <VerticalSpacer size={2} />}
           {hasAdditionalInfoView && (
             <AdditionalInfoView
-              alternativesPageDeeplink={alternativesPageDeeplink}
               hasAlternatives={hasAlternatives}
-              id={articleId}
-              onPress={onShowAlternatives}
+              onPress={showAlternatives}
               promotionLabel={promotionLabel}
             />
           )}
@@ -276,13 +297,14 @@ export const Orderline = memo(function Orderline({
 
   const row = (
     <View
-      {...ariaProps({ ...viewProps, onAccessibilityAction })}
+      {...ariaProps({ ...viewProps, accessibilityActions, onAccessibilityAction })}
       {...(isWeb && { accessibilityRole: undefined, role: 'group' })}
       onLayout={onWidth(followRowWidth)}
       testID="Orderline"
     >
       {onOrderlinePress ? (
         <DimmingTouchable
+          {...(viewProps.accessible && contentA11yProps)}
           accessibilityRole="link"
           accessible={false}
           activeOpacity={1}
@@ -292,7 +314,9 @@ export const Orderline = memo(function Orderline({
           {content}
         </DimmingTouchable>
       ) : (
-        <View style={styles.content}>{content}</View>
+        <View {...(viewProps.accessible && contentA11yProps)} style={styles.content}>
+          {content}
+        </View>
       )}
     </View>
   );

@@ -32,11 +32,9 @@ export const PromoLabel = ({ testID, text }: { testID?: string; text: string }) 
 );
 
 interface AdditionalInfoViewProps {
-  id: string;
   hasAlternatives?: boolean;
-  alternativesPageDeeplink?: string;
   promotionLabel?: string;
-  onPress?: (id: string, alternativesPageDeeplink?: string) => void;
+  onPress?: () => void;
 }
 
 /** The alternatives button, or else the promotion label. */
@@ -45,7 +43,7 @@ export const AdditionalInfoView = (props: AdditionalInfoViewProps) => {
   if (props.hasAlternatives) {
     return (
       <AlternativesButton
-        onPress={() => props.onPress?.(props.id, props.alternativesPageDeeplink)}
+        onPress={props.onPress}
         title={l10n('Lister.ProductTile.PickAlternativeButton.Title.COPY')}
       />
     );

@@ -36,6 +36,15 @@ const getActions = ({ isQuantityMutable, isUnavailable }: SpokenRow) => {
   return isQuantityMutable ? stepperActions : noActions;
 };
 
+/** Screen readers can't swipe, so a row without a stepper offers to delete its line. */
+export const getDeletionProps = (
+  { isQuantityMutable, quantity }: Pick<OrderlineViewModel, 'isQuantityMutable' | 'quantity'>,
+  onDelete: (() => void) | undefined,
+) =>
+  onDelete && quantity > 0 && !isQuantityMutable
+    ? { accessibilityActions: removeAction, onRemoveQuantityButtonPress: onDelete }
+    : undefined;
+
 /** Makes a row one accessibility element, whose actions stand in for the stepper and the swipe. */
 export const resolveOrderLineAccessibilityProps = (
   row: SpokenRow,

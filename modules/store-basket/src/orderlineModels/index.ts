@@ -1,5 +1,6 @@
 export {
   getAccessibilityLabelForPriceWithLocale,
+  getDeletionProps,
   resolveOrderLineAccessibilityProps,
 } from './accessibility';
 export {
@@ -8,6 +9,7 @@ export {
 } from './haptics';
 export {
   getDecorator,
+  getUnavailabilitySubtitle,
   mapArticleIssueRefundToViewModel,
   mapBundleOrderlineToViewModel,
   mapOrderlineToViewModel,

@@ -80,15 +80,21 @@ export const mapBundleOrderlineToViewModel = (line: LegacyOrderLine): BundleOrde
   })),
 });
 
+/** The first line of the reason, as rich text. */
+export const getUnavailabilitySubtitle = ({ decorators }: LegacyOrderArticle): string => {
+  const explanation = getDecorator(DecoratorType.Unavailable, decorators)?.explanation
+    ?.shortExplanation;
+  return explanation ? inGrey(removeMarkdownTags(explanation).split(/\r?\n/)[0] ?? '') : '';
+};
+
 export const mapUnavailableOrderlineToViewModel = (line: LegacyOrderLine): OrderlineViewModel => {
   const article = getFirstArticle(line);
   const unavailable = getDecorator(DecoratorType.Unavailable, article.decorators);
-  const explanation = unavailable?.explanation?.shortExplanation;
   const replacements = unavailable?.replacements ?? [];
   const base = mapArticle(line, article);
   return {
     ...base,
-    subtitle: explanation ? inGrey(removeMarkdownTags(explanation).split(/\r?\n/)[0] ?? '') : '',
+    subtitle: getUnavailabilitySubtitle(article),
     isQuantityMutable: false,
     isUnavailable: true,
     hasAlternatives: replacements.length > 0,

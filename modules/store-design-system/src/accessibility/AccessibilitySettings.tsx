@@ -1,4 +1,6 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
+import type { AccessibilityProps } from 'react-native';
+import { ariaProps } from './ariaProps';
 import { screenReader } from './screenReader';
 
 interface AccessibilitySettings {
@@ -34,3 +36,12 @@ export const AccessibilitySettingsProvider = ({ children }: PropsWithChildren) =
 
 export const useAccessibilitySettings = (): AccessibilitySettings =>
   useContext(AccessibilitySettingsContext) ?? settings.off;
+
+const hidden = ariaProps({ accessibilityElementsHidden: true });
+
+/**
+ * For the content of an accessibility element whose label and actions stand in for it. Without a
+ * screen reader it stays reachable, for switches and voice commands.
+ */
+export const useSpokenByParent = (): AccessibilityProps | undefined =>
+  useAccessibilitySettings().isScreenReaderEnabled ? hidden : undefined;

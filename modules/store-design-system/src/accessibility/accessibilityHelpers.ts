@@ -32,6 +32,18 @@ export const buildAccessibilityLabel = (parts: readonly (string | null | undefin
 export const accessibilityAnnouncement = (message: string, queue = true): void =>
   screenReader.announce(message, queue);
 
+let hasAnnouncedError = false;
+
+/** Of the errors that a form shows at once, only the first is read out. */
+export const announceError = (message: string): void => {
+  if (hasAnnouncedError) return;
+  hasAnnouncedError = true;
+  setTimeout(() => {
+    hasAnnouncedError = false;
+  });
+  accessibilityAnnouncement(message);
+};
+
 /**
  * Props for a custom screen reader order, first to last. Spread one onto each
  * `AccessibilityOrderItem` inside an `AccessibilityOrderView`.

@@ -2,10 +2,12 @@ export {
   AccessibilitySettingsContext,
   AccessibilitySettingsProvider,
   useAccessibilitySettings,
+  useSpokenByParent,
 } from './AccessibilitySettings';
 export type { A11yProps } from './accessibilityHelpers';
 export {
   accessibilityAnnouncement,
+  announceError,
   buildAccessibilityLabel,
   getAccessibilityProps,
   inertProps,

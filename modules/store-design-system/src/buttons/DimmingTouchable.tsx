@@ -20,7 +20,7 @@ export const DimmingTouchable = ({ children, hitSlop, ...props }: DimmingTouchab
     {...props}
     {...ariaProps({
       ...getAccessibilityProps(props),
-      accessibilityRole: props.accessibilityRole ?? touchableDefaults.accessibilityRole,
+      accessibilityRole: props.accessibilityRole ?? 'button',
     })}
     hitSlop={hitSlop}
     onPress={ignoreStrayPress(props.onPress)}

@@ -23,7 +23,6 @@ export const TextButton = ({
 }: TextButtonProps) => (
   <DimmingTouchable
     {...getAccessibilityProps(props)}
-    accessibilityRole={props.accessibilityRole ?? 'button'}
     hitSlop={hitSlop}
     onPress={onPress}
     style={styles.button}

@@ -29,7 +29,8 @@ const IconButton = ({ hint, iconKey, iconStyle, label, style, ...touchable }: Pr
   );
 };
 
-/** Shared by the buttons in navigation headers. */
+/** Shared by the buttons in navigation headers, which are smaller than a fingertip. */
+const headerButtonHitSlop = { bottom: 8, left: 8, right: 8, top: 8 };
 const headerButtonStyle = StyleSheet.create({
   button: {
     alignItems: 'center',
@@ -44,6 +45,7 @@ const headerButtonStyle = StyleSheet.create({
 
 export const BackButton = ({ style, ...props }: IconButtonProps) => (
   <IconButton
+    hitSlop={headerButtonHitSlop}
     {...props}
     hint="Generic.Action.Back.ACCESSIBILITY.HINT"
     iconKey="backArrow"
@@ -60,6 +62,7 @@ interface CloseButtonProps extends IconButtonProps {
 
 export const CloseButton = ({ style, tintColor, ...props }: CloseButtonProps) => (
   <IconButton
+    hitSlop={headerButtonHitSlop}
     {...props}
     hint="Generic.Action.CloseScreen.ACCESSIBILITY.HINT"
     iconKey="close"

@@ -1,7 +1,6 @@
 import type { Insets, ViewProps } from 'react-native';
 
-/** Platform defaults for touchables. On phones the caller chooses the role. */
-export const touchableDefaults: Pick<ViewProps, 'accessibilityRole' | 'onPointerDown'> = {};
+export const touchableDefaults: Pick<ViewProps, 'onPointerDown'> = {};
 
 /** Renders nothing on phones, which support `hitSlop` natively. */
 export const HitSlopArea = (_props: { hitSlop: Insets }): React.ReactNode => null;

@@ -1,8 +1,6 @@
 import { type Insets, View, type ViewProps } from 'react-native';
 
-export const touchableDefaults: Pick<ViewProps, 'accessibilityRole' | 'onPointerDown'> = {
-  // Without a role it is not exposed as a control, and Space does not activate it.
-  accessibilityRole: 'button',
+export const touchableDefaults: Pick<ViewProps, 'onPointerDown'> = {
   // Keep an enclosing `Touchable` from showing its pressed state.
   onPointerDown: (event) => event.stopPropagation(),
 };

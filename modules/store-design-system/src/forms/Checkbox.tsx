@@ -1,6 +1,7 @@
 import { ValidationStatus } from 'lumtor-store-core';
+import { useEffect } from 'react';
 import { type AccessibilityProps, StyleSheet, View } from 'react-native';
-import { ariaProps, getAccessibilityProps } from '../accessibility';
+import { announceError, ariaProps, getAccessibilityProps } from '../accessibility';
 import { DimmingTouchable } from '../buttons';
 import { Icon, Stack } from '../layout';
 import { Pressable } from '../press';
@@ -32,6 +33,10 @@ export const Checkbox = ({
   ...props
 }: CheckboxProps) => {
   const isInvalid = status === ValidationStatus.Invalid;
+  // Its only sign is a colour.
+  useEffect(() => {
+    if (isInvalid && label) announceError(label);
+  }, [isInvalid, label]);
   const checkedColor = isChecked ? (color ?? Color.Green1) : Color.Grey3;
   const boxColor = isInvalid ? Color.Red1 : checkedColor;
 

@@ -24,8 +24,8 @@ export const RadioButton = <Value,>(props: RadioButtonProps<Value>) => {
   const onPress = () => props.onPress?.(props.value as Value);
   return (
     <DimmingTouchable
-      {...radioA11yProps(status, onPress)}
       accessibilityLabel={props.accessibilityLabel}
+      {...radioA11yProps(status, onPress)}
       hitSlop={hitSlop}
       onPress={onPress}
       style={styles.box}

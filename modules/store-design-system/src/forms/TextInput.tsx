@@ -11,7 +11,8 @@ import {
 import { TextInput as PaperTextInput } from 'react-native-paper';
 import { getAccessibilityProps, useAccessibilitySettings } from '../accessibility';
 import { useInputMessageId } from '../layout';
-import { Body2, Color } from '../theme';
+import { Color } from '../theme';
+import { ErrorMessage } from './ErrorMessage';
 import { textInputA11yProps, useFieldLabel } from './inputProps';
 import { ErrorIcon, SecureInputToggle, SuccessIcon } from './textInputIcons';
 import {
@@ -175,15 +176,8 @@ export const TextInput = ({
       {messages.length > 0 && (
         <View nativeID={messagesId}>
           {messages.map(({ message, testID }, index) => (
-            <Body2
-              accessibilityLiveRegion="polite"
-              // biome-ignore lint/suspicious/noArrayIndexKey: two errors may have the same message
-              key={index}
-              style={styles.message}
-              testID={testID}
-            >
-              {message}
-            </Body2>
+            // biome-ignore lint/suspicious/noArrayIndexKey: two errors may have the same message
+            <ErrorMessage key={index} message={message} testID={testID} />
           ))}
         </View>
       )}
@@ -202,7 +196,6 @@ const styles = StyleSheet.create({
     width: 20,
   },
   left: { justifyContent: 'center', marginLeft: 8 },
-  message: { color: Color.Red1, paddingHorizontal: 14, paddingVertical: 2 },
   rest: { flex: 1 },
   row: { flexDirection: 'row' },
 });

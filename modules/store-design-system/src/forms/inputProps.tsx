@@ -4,10 +4,15 @@ import type { AccessibilityProps, TextStyle } from 'react-native';
 /** Not needed on phones, where a hardware keyboard activates any focused view. */
 export const pressOnSpace = (_onPress?: () => void): object => ({});
 
-/** On phones the row around the radio button carries the accessibility props. */
-export const radioA11yProps = (_status: string, _onPress: () => void): object => ({});
+/** On phones the row around the radio button is the accessibility element. */
+export const radioA11yProps = (_status: string, _onPress: () => void): object => ({
+  accessibilityLabel: undefined,
+  accessibilityRole: 'none',
+  accessible: false,
+  focusable: false,
+});
 
-/** Phones need no extra props: error messages are live regions. */
+/** Phones need no extra props: `ErrorMessage` reads itself out. */
 export const textInputA11yProps = (
   a11yProps: AccessibilityProps,
   _isInvalid: boolean,

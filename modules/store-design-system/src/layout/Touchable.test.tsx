@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 import {
   AccessibilitySettingsContext,
   Color,
@@ -42,14 +42,17 @@ describe('Touchable', () => {
     expect(onPress).toHaveBeenCalledTimes(1);
   });
 
-  it('is an accessibility element only while a screen reader is on', () => {
+  it.each([
+    ['with texts only while a screen reader is on', undefined, false],
+    ['with a label always, since it may be an icon', 'Add', true],
+  ])('is an accessibility element %s', (_case, accessibilityLabel, isAlwaysAccessible) => {
     const touchable = (
-      <Touchable accessibilityLabel="Add" accessible onPress={() => {}}>
-        <View />
+      <Touchable accessibilityLabel={accessibilityLabel} accessible onPress={() => {}} testID="add">
+        <Text>Add</Text>
       </Touchable>
     );
     render(touchable);
-    expect(screen.getByLabelText('Add').props.accessible).toBe(false);
+    expect(screen.getByTestId('add').props.accessible).toBe(isAlwaysAccessible);
     screen.unmount();
     render(touchable, withScreenReader);
     expect(screen.getByRole('button', { name: 'Add' }).props.accessible).toBe(true);

@@ -51,6 +51,10 @@ export const Touchable = (props: TouchableProps) => {
   const styleKey = getStyleKey(props);
   const style = styleCache.get(styleKey) ?? styleCache.add(styleKey, createStyle(props));
 
+  // Without a screen reader, Switch Control and Voice Control use the texts inside, so that controls
+  // inside stay reachable. An icon has no text, only a label.
+  const isIcon = props.accessible !== false && props.accessibilityLabel !== undefined;
+
   const touchableProps = {
     ...ariaProps({
       accessibilityActions: props.accessibilityActions,
@@ -59,7 +63,7 @@ export const Touchable = (props: TouchableProps) => {
       accessibilityLabel: props.accessibilityLabel,
       accessibilityRole: props.accessibilityRole ?? 'button',
       accessibilityState: props.accessibilityState ?? (disabled ? disabledState : undefined),
-      accessible: isScreenReaderEnabled ? props.accessible : false,
+      accessible: isScreenReaderEnabled ? props.accessible : isIcon,
       onAccessibilityAction: props.onAccessibilityAction,
     }),
     disabled: disabled || !onPress,

@@ -4,7 +4,7 @@ import {
   ValidationStatus,
   validators,
 } from 'lumtor-store-core';
-import { accessibilityAnnouncement, type TextInputProps } from 'lumtor-store-design-system';
+import { announceError, type TextInputProps } from 'lumtor-store-design-system';
 import { fieldError } from 'lumtor-store-profile';
 import { type RefObject, useRef } from 'react';
 import type { TextInput } from 'react-native';
@@ -33,7 +33,7 @@ export const focusInvalidField = (
   { errors: [error] }: FormInputState<string>,
 ): void => {
   input.current?.focus();
-  if (error) accessibilityAnnouncement(error.message);
+  if (error) announceError(error.message);
 };
 
 /** `blurOnSubmit` is deprecated on phones, but react-native-web lacks `submitBehavior`. */

@@ -2,13 +2,11 @@ import {
   type AsyncState,
   isError,
   isLoading,
-  isSuccess,
-  useOnStateChange,
+  useSubmit,
 } from 'lumtor-store-app-kit';
 import { useAutoFocus, useFormInput, useLocalization, validators } from 'lumtor-store-core';
 import {
-  Body2,
-  Color,
+  ErrorMessage,
   FilledButton,
   ScreenContentContainer,
   TextInput,
@@ -40,7 +38,7 @@ export const LoginScreen = ({
   onComponentWillUnmount,
   onForgotPasswordButtonPress,
   onUserLogin,
-  state,
+  ...props
 }: Props) => {
   const { l10n } = useLocalization();
   const emailInput = useFieldRef();
@@ -55,7 +53,7 @@ export const LoginScreen = ({
 
   useAutoFocus(emailInput);
   useOnUnmount(onComponentWillUnmount);
-  useOnStateChange(state, {
+  const [state, login] = useSubmit(props.state, loginUser, {
     onError: Keyboard.dismiss,
     onSuccess: ({ data }) => {
       Keyboard.dismiss();
@@ -66,10 +64,8 @@ export const LoginScreen = ({
   });
 
   const submit = () => {
-    // After a success the host takes a moment to close the root.
-    if (isLoading(state) || isSuccess(state)) return;
     if (areValid(validateEmail(), validatePassword())) {
-      loginUser({ email: email.value, password: password.value });
+      login({ email: email.value, password: password.value });
     } else {
       Keyboard.dismiss();
     }
@@ -122,11 +118,7 @@ export const LoginScreen = ({
             testID="Entry.Login.PasswordTextfield"
             value={password.value}
           />
-          {refusal && (
-            <Body2 accessibilityRole="alert" style={styles.refusal} testID={refusal.testID}>
-              {refusal.message}
-            </Body2>
-          )}
+          {refusal && <ErrorMessage {...refusal} />}
           <TextLink
             onPress={() => onForgotPasswordButtonPress(email.value)}
             testID="Entry.Login.ForgotPasswordLabel"
@@ -140,6 +132,5 @@ export const LoginScreen = ({
 
 const styles = StyleSheet.create({
   form: { gap: 16 },
-  refusal: { color: Color.Red1, paddingHorizontal: 14 },
   title: { marginBottom: 8, marginTop: 8 },
 });

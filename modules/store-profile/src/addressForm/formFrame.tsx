@@ -1,7 +1,6 @@
 import { type TextKey, useLocalization } from 'lumtor-store-core';
 import {
-  Body2,
-  Color,
+  ErrorMessage,
   FilledButton,
   ScreenContentContainer,
   useInputMessageId,
@@ -43,13 +42,9 @@ export const FormFrame = ({ children, header, isLoading, onSubmit }: FormFramePr
   );
 };
 
-export const ErrorMessage = ({ textKey }: { textKey: TextKey }) => {
+export const AddressError = ({ textKey }: { textKey: TextKey }) => {
   const { l10n } = useLocalization();
-  return (
-    <Body2 accessibilityLiveRegion="polite" nativeID={useInputMessageId()} style={styles.error}>
-      {l10n(textKey)}
-    </Body2>
-  );
+  return <ErrorMessage message={l10n(textKey)} nativeID={useInputMessageId()} />;
 };
 
 interface FieldRowProps extends PropsWithChildren {
@@ -68,7 +63,7 @@ export const FieldRow = ({ children, error, gap, weights }: FieldRowProps) => (
         <View style={{ flex: weights[index] }}>{field}</View>
       ))}
     </View>
-    {error && <ErrorMessage textKey={error} />}
+    {error && <AddressError textKey={error} />}
   </View>
 );
 
@@ -85,7 +80,6 @@ export const useCompactRow = () => {
 
 const styles = StyleSheet.create({
   compactInput: { ...wideLabelStyle, fontSize: 16, lineHeight: 20 },
-  error: { color: Color.Red1, marginHorizontal: 14, marginVertical: 2 },
   group: { gap: 2 },
   groups: { gap: 24 },
   inset: { marginHorizontal: 16 },

@@ -4,7 +4,7 @@ import { type ReactNode, useState } from 'react';
 import { Platform } from 'react-native';
 import { fieldError } from '../formParts/fieldError';
 import { wideLabelStyle } from '../formParts/wideLabelStyle';
-import { ErrorMessage, FieldRow, FormFrame, useCompactRow } from './formFrame';
+import { AddressError, FieldRow, FormFrame, useCompactRow } from './formFrame';
 import {
   type AddressField,
   type AddressFormInputs,
@@ -211,7 +211,7 @@ export const FormLayoutFR = ({ header, isLoading, ...inputs }: FormLayoutProps) 
         showErrorMessage={city.hasErrors}
       />
       {inputs.isAddressInvalid && (
-        <ErrorMessage
+        <AddressError
           textKey={
             addition.value
               ? `${INVALID_ADDRESS}.COPY`

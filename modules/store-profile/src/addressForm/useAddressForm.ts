@@ -9,6 +9,7 @@ import {
 } from 'lumtor-store-core';
 import {
   accessibilityAnnouncement,
+  announceError,
   type TextInputProps,
   useAccessibilitySettings,
   useLatestCallback,
@@ -101,7 +102,7 @@ export const useAddressForm = (
       if (!errors[0]) continue;
       if (!isScreenReaderEnabled) Keyboard.dismiss();
       fields[name].focus();
-      accessibilityAnnouncement(errors[0].message);
+      announceError(errors[0].message);
       return;
     }
 

@@ -47,7 +47,7 @@ it.each(['noor', 'Noor ', 'x'.repeat(50)])(
 );
 
 it.each([true, false])(
-  'shows both errors, and announces the first if a screen reader is on (%s)',
+  'shows both errors, and reads out the first once (with a screen reader: %s)',
   (isOn) => {
     const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear();
     const { onSubmit } = setUp({ firstname: undefined }, isOn);
@@ -56,7 +56,7 @@ it.each([true, false])(
     const message = error('FirstNameInputField.HelperEmpty')?.props.children;
     expect(message).toBeTruthy();
     expect(error('LastNameInputField.HelperMaxCharacter')).toBeOnTheScreen();
-    expect(announce.mock.calls.map(([text]) => text)).toEqual(isOn ? [message] : []);
+    expect(announce.mock.calls.map(([text]) => text)).toEqual([message]);
     expect(onSubmit).not.toHaveBeenCalled();
   },
 );

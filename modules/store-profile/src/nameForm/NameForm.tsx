@@ -7,7 +7,7 @@ import {
   validators,
 } from 'lumtor-store-core';
 import {
-  accessibilityAnnouncement,
+  announceError,
   FilledButton,
   Image,
   KeyboardAwareContentContainer,
@@ -99,7 +99,7 @@ export const NameForm = ({
     if (firstError) {
       if (!isScreenReaderEnabled) return;
       (first.errors.length > 0 ? firstField : lastField).ref.current?.focus();
-      accessibilityAnnouncement(firstError.message);
+      announceError(firstError.message);
     } else if (first.value === firstname && last.value === lastname) {
       onSubmitSuccess();
     } else {

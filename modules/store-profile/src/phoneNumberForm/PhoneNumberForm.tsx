@@ -8,7 +8,7 @@ import {
   validators,
 } from 'lumtor-store-core';
 import {
-  accessibilityAnnouncement,
+  announceError,
   FilledButton,
   type FullScreenComponentProviderImpl,
   ScreenContentContainer,
@@ -105,7 +105,7 @@ export const PhoneNumberForm = ({
     const [error] = result.errors;
     if (error) {
       input.current?.focus();
-      accessibilityAnnouncement(error.message);
+      announceError(error.message);
     } else {
       onSubmit(country.callingCode + result.value);
     }

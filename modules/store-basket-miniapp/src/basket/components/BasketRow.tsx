@@ -1,5 +1,6 @@
 import {
   BundleOrderline,
+  getDeletionProps,
   MAX_ORDER_LINE_HEIGHT,
   Orderline,
   type OrderlineCallbacks,
@@ -73,6 +74,7 @@ export const BasketRow = memo(function BasketRow({
             imageId={data.imageId}
             onAddQuantityButtonPress={onAddQuantityButtonPress}
             onRemoveQuantityButtonPress={onRemoveQuantityButtonPress}
+            {...getDeletionProps(data, () => orderLineProps.onRemoveGroup(data.orderLineId))}
             orderLineId={data.orderLineId}
             originalPrice={data.originalPrice}
             price={data.price}

@@ -1,4 +1,11 @@
-import { Body1, Color, RichText } from 'lumtor-store-design-system';
+import {
+  announceError,
+  Body1,
+  Color,
+  markupToPlainText,
+  RichText,
+} from 'lumtor-store-design-system';
+import { useEffect } from 'react';
 import { StyleSheet, type ViewProps } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
@@ -11,10 +18,10 @@ interface MinimumOrderValueErrorProps {
 
 export const MinimumOrderValueError = (props: MinimumOrderValueErrorProps) => {
   const { message, onLayout, opacity } = props;
+  useEffect(() => announceError(markupToPlainText(message)), [message]);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
     <Animated.View
-      accessibilityRole="alert"
       onLayout={onLayout}
       style={[styles.band, fade]}
       testID="Basket.MinimumOrderValueError"

@@ -49,13 +49,13 @@ const FeeRow = ({ fee, onInfoPress, testID }: FeeRowProps) => {
   const { l10n, locale } = useLocalization();
   const { amount, deeplink, name } = fee;
   const spokenAmount = getPriceAccessibilityLabel(amount, locale, l10n);
+  // An accessible row would hide the button on iOS.
+  const a11yProps = !deeplink && {
+    accessibilityLabel: buildAccessibilityLabel([getFeeName(fee), spokenAmount]),
+    accessible: true,
+  };
   return (
-    <View
-      accessibilityLabel={buildAccessibilityLabel([getFeeName(fee), spokenAmount])}
-      accessible
-      style={styles.row}
-      testID={testID}
-    >
+    <View {...a11yProps} style={styles.row} testID={testID}>
       <View style={styles.title}>
         <RichText markdown={name} />
         {!!deeplink && (
@@ -91,25 +91,24 @@ export const TotalSection = (props: TotalSectionProps) => {
   const { l10n } = localization;
 
   return (
-    <View
-      accessibilityLabel={getTotalSectionAccessibilityLabel(item, localization)}
-      accessible
-      style={styles.section}
-    >
-      {item.totalSavings > 0 && (
-        <View style={styles.row} testID="Generic.TotalsSection.DiscountSection">
-          <Subtitle1 style={styles.discount}>
-            {l10n('DeliveryOverview.DeliveryDetail.TotalSection.DiscountTitle.COPY')}
-          </Subtitle1>
-          <PriceView {...toPriceWithSign(-item.totalSavings)} color={Color.Red1} />
-        </View>
-      )}
+    <View style={styles.section}>
+      {/* Not the whole section, whose buttons iOS would hide. */}
+      <View accessibilityLabel={getTotalSectionAccessibilityLabel(item, localization)} accessible>
+        {item.totalSavings > 0 && (
+          <View style={styles.row} testID="Generic.TotalsSection.DiscountSection">
+            <Subtitle1 style={styles.discount}>
+              {l10n('DeliveryOverview.DeliveryDetail.TotalSection.DiscountTitle.COPY')}
+            </Subtitle1>
+            <PriceView {...toPriceWithSign(-item.totalSavings)} color={Color.Red1} />
+          </View>
+        )}
 
-      <View style={[styles.row, styles.total]} testID="Generic.TotalsSection.TotalSection">
-        <Subtitle1>
-          {l10n('DeliveryOverview.DeliveryDetail.TotalSection.TotalTitle.COPY')}
-        </Subtitle1>
-        <PriceView {...toPriceWithSign(item.total)} />
+        <View style={[styles.row, styles.total]} testID="Generic.TotalsSection.TotalSection">
+          <Subtitle1>
+            {l10n('DeliveryOverview.DeliveryDetail.TotalSection.TotalTitle.COPY')}
+          </Subtitle1>
+          <PriceView {...toPriceWithSign(item.total)} />
+        </View>
       </View>
       <DashedLine />
 

@@ -1,4 +1,4 @@
-import { Color, colorWithOpacity, Icon } from 'lumtor-store-design-system';
+import { ariaProps, Color, colorWithOpacity, Icon } from 'lumtor-store-design-system';
 import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FlatList } from 'react-native-gesture-handler';
@@ -40,7 +40,7 @@ export const KeyVisual = ({ productBlocks }: { productBlocks: PromoProductBlock[
 
   return (
     <FlatList
-      aria-hidden
+      {...ariaProps({ accessibilityElementsHidden: true })}
       contentContainerStyle={styles.content}
       data={productBlocks}
       getItemLayout={getItemLayout}

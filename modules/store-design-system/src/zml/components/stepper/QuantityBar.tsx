@@ -2,8 +2,8 @@ import { EnteringView, fadeIn, slideIn } from './animations';
 import { blockTouchesProps } from './blockTouchesProps';
 import { Counter } from './Counter';
 import { QuantityButton } from './QuantityButton';
-import { useFocusHandover } from './stepperA11y';
 import type { StepperStyles } from './stepperStyles';
+import { useFocusHandover } from './useFocusHandover';
 
 interface Props {
   id: string;

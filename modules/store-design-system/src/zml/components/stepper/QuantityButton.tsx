@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Icon, Touchable } from '../../../layout';
-import { type Sign, stepperA11y } from './stepperA11y';
+import { getSignLabel, type Sign } from './stepperA11y';
 
 interface SignIconProps {
   sign: Sign;
@@ -31,7 +31,7 @@ const hitSlop = { horizontal: QUANTITY_BUTTON_HIT_SLOP, vertical: QUANTITY_BUTTO
 export const QuantityButton = memo(
   ({ color, onPress, sign, size, testID }: QuantityButtonProps) => (
     <Touchable
-      accessibilityLabel={stepperA11y.buttonLabel(sign)}
+      accessibilityLabel={getSignLabel(sign)}
       borderRadius={8}
       hitSlop={hitSlop}
       onPress={onPress}

@@ -2,7 +2,7 @@ import { CartRepository } from 'lumtor-store-core';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useState } from 'react';
 import { Stepper, type StepperProps } from './Stepper';
-import { stepperA11y } from './stepperA11y';
+import { announceQuantity } from './stepperA11y';
 
 export interface StepperContainerProps
   extends Omit<StepperProps, 'count' | 'id' | 'isUnavailable' | 'testIdPrefix'> {
@@ -19,7 +19,7 @@ const withAnnouncement = (press: () => void, id: string) => () => {
   const before = cart().getSellingUnitQuantity(id);
   press();
   const after = cart().getSellingUnitQuantity(id);
-  if (after !== before) stepperA11y.announceQuantity(after);
+  if (after !== before) announceQuantity(after);
 };
 
 /** Observes only its own product's quantity and availability. */

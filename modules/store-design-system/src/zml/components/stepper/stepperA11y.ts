@@ -1,19 +1,20 @@
-import type { Ref } from 'react';
-import type { View } from 'react-native';
+import { type TextKey, TranslationProviderImpl } from 'lumtor-store-core';
+import { accessibilityAnnouncement } from '../../../accessibility';
 
 export type Sign = 'minus' | 'plus';
 
-export interface StepperA11y {
-  buttonLabel: (sign: Sign) => string | undefined;
-  /** Called after a press that changed the quantity. */
-  announceQuantity: (quantity: number) => void;
-}
-
-/** On phones the tile's accessibility container has the labels and announcements. */
-export const stepperA11y: StepperA11y = {
-  buttonLabel: () => undefined,
-  announceQuantity: () => {},
+const labels: Record<Sign, TextKey> = {
+  minus: 'ProductDetailsPage.Stepper.MinusButton.Title.ACCESSIBILITY.LABEL',
+  plus: 'ProductDetailsPage.Stepper.PlusButton.Title.ACCESSIBILITY.LABEL',
 };
 
-/** Native screen readers move the focus by themselves. */
-export const useFocusHandover = (): Ref<View> | undefined => undefined;
+const { translate } = TranslationProviderImpl.getInstance();
+
+export const getSignLabel = (sign: Sign): string => translate(labels[sign]);
+
+/** Call it after a press that changed the quantity. */
+export const announceQuantity = (quantity: number): void =>
+  accessibilityAnnouncement(
+    translate('ProductTile.PurchasedQuantitySection.ACCESSIBILITY.LABEL', String(quantity)),
+    false,
+  );

@@ -5,7 +5,7 @@ import {
   useLocalization,
   validators,
 } from 'lumtor-store-core';
-import { accessibilityAnnouncement } from 'lumtor-store-design-system';
+import { announceError } from 'lumtor-store-design-system';
 import { useState } from 'react';
 import { AddressSpecificationFormTestIDs as TestIDs } from '../../testIDs';
 
@@ -21,7 +21,7 @@ export const useSectionInput = <Value>(
     const [error] = runRules().errors;
     if (!error) return true;
     setHasFailed(true);
-    accessibilityAnnouncement(error.message);
+    announceError(error.message);
     return false;
   };
   return { errors, hasFailed, setValue, validate, value };
