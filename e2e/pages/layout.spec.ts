@@ -184,6 +184,21 @@ test('the default header collapses into its bar and expands again', async ({ pag
   await expect(barTitle).toHaveCSS('opacity', '0');
   expect((await frame(page, 'tile-0')).y).toBe((await frameOf(header(page))).bottom + 12);
 
+  // They move in the same frame, so the header never lags behind or covers the first row.
+  const largeTitle = page.getByRole('heading', { name: 'Fresh fruit' });
+  const moved = await largeTitle.evaluate((title) => {
+    let scroller = title as HTMLElement;
+    while (getComputedStyle(scroller).overflowY !== 'auto') {
+      scroller = scroller.parentElement as HTMLElement;
+    }
+    const { top } = title.getBoundingClientRect();
+    scroller.scrollTop += 50;
+    const distance = top - title.getBoundingClientRect().top;
+    scroller.scrollTop = 0;
+    return distance;
+  });
+  expect(moved).toBe(50);
+
   // The drag starts on the image: the header lets it through to the list.
   await drag(page, [180, 200], [0, -190]);
   await expect.poll(async () => (await frame(page, 'tile-0')).y).toBeLessThan(200);

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { InsetHeader } from '../flow';
 import { PageComponentView, type PageComponentViewProps } from './PageComponentView';
 import { type PageTree, PageTreeContext } from './PageTreeContext';
 
@@ -41,6 +42,7 @@ export const PageTreeView = ({
             { paddingTop: contentInset.top },
           ]}
         >
+          <InsetHeader inset={contentInset} />
           {component}
         </View>
       ) : (

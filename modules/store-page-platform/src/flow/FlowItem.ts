@@ -1,4 +1,5 @@
 import type { ZMLColor } from 'lumtor-store-core';
+import type { ReactNode } from 'react';
 import type { CornerRadius, FlowLayout, PresentationalComponent } from '../document';
 
 /** "UNDEFINED" wraps the content. */
@@ -28,6 +29,8 @@ export interface ContentInset {
   right: number;
   bottom: number;
   left: number;
+  /** Fills the top inset. */
+  header?: ReactNode;
 }
 
 export const ContentInsetZero: ContentInset = { top: 0, right: 0, bottom: 0, left: 0 };

@@ -15,6 +15,7 @@ import {
 import type { FlowLayout } from '../document';
 import { type ListProps, ListRenderer } from '../lists';
 import { type ContentInset, type FlowItem, getInnermostComponent, toNumber } from './FlowItem';
+import { InsetHeader } from './InsetHeader';
 import {
   adaptViewabilityConfig,
   getItemAxisSizes,
@@ -98,6 +99,11 @@ export const FlowList = ({
       />
     ) : undefined;
 
+  // In the list, the header's parent lies below the inset.
+  const header = contentInset.header ? (
+    <InsetHeader inset={contentInset} offset={horizontal ? 0 : contentInset.top} />
+  ) : undefined;
+
   const isHidden = layout.accessibilityElementsHidden || layout.hideFromAccessibility;
   const a11yProps = ariaProps({
     ...accessibilityPropsFromZML(layout, isScreenReaderEnabled),
@@ -106,6 +112,7 @@ export const FlowList = ({
 
   return (
     <View {...a11yProps} style={style}>
+      {horizontal && header}
       <ListRenderer
         {...listProps}
         customPlainListProps={layout.customPlainListProps}
@@ -114,6 +121,7 @@ export const FlowList = ({
         drawDistance={sizes.stack ? sizes.stack.width * data.length : sizes.drawDistance}
         estimatedItemSize={estimatedItemSize}
         focus={focus}
+        header={horizontal ? undefined : header}
         getItemAxisSizes={getItemAxisSizes}
         getLayoutCategory={getLayoutCategory}
         horizontal={horizontal}

@@ -2,6 +2,7 @@ import { Fragment, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { ListProps } from '../lists';
 import type { ContentInset, FlowItem } from './FlowItem';
+import { InsetHeader } from './InsetHeader';
 
 interface NonScrollableListProps
   extends Pick<
@@ -21,7 +22,7 @@ interface NonScrollableListProps
 const ROUNDING_SLACK = 0.5;
 
 export const NonScrollableList = ({
-  contentInset: { bottom, left, right, top },
+  contentInset,
   crossAxisSize,
   data,
   horizontal,
@@ -34,6 +35,7 @@ export const NonScrollableList = ({
     onVisibleIndicesChanges(data.map((_, index) => index));
   }, [data, onVisibleIndicesChanges]);
 
+  const { bottom, left, right, top } = contentInset;
   const lineSize = crossAxisSize + ROUNDING_SLACK;
   return (
     <View
@@ -42,6 +44,7 @@ export const NonScrollableList = ({
         { paddingBottom: bottom, paddingLeft: left, paddingRight: right, paddingTop: top },
       ]}
     >
+      <InsetHeader inset={contentInset} />
       <View
         style={[
           styles.lines,

@@ -10,4 +10,5 @@ export {
 export { FlowLayoutView } from './FlowLayoutView';
 export type { PageScroll } from './FlowList';
 export type { RenderPresentationalComponent } from './FlowListItem';
+export { InsetHeader } from './InsetHeader';
 export { MountedIdsContext } from './MountedIdsContext';

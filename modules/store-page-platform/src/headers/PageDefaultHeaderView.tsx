@@ -3,15 +3,13 @@ import {
   AccessibilityOrderView,
   ariaProps,
   Color,
-  Image,
-  imageSource,
   RichText,
   TextType,
 } from 'lumtor-store-design-system';
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import type { DefaultPageHeader, PageHeaderImage } from '../document';
+import type { DefaultPageHeader } from '../document';
 import { toNumber } from '../flow';
 import { LumtorPageTestIDs } from '../screens/LumtorPageTestIDs';
 import {
@@ -21,13 +19,14 @@ import {
   hasNavigationButton,
 } from './headerGeometry';
 import { NavigationButton } from './NavigationButton';
+import { LargeTitle } from './PageHeaderContent';
 import { headerStyles, type PageHeaderProps } from './PageHeaderProps';
 import { useCollapsingHeader } from './useCollapsingHeader';
 import { useHeaderAccessibilityFocusOrder } from './useHeaderAccessibilityFocusOrder';
 
 const ACTIVATE = [{ name: 'activate' }];
 
-/** An image and a large title that scroll away, under a bar that stays. */
+/** A bar that stays, over the image and the large title of `pageHeaderContent`. */
 export const PageDefaultHeaderView = ({
   contentOffsetY,
   header,
@@ -42,11 +41,9 @@ export const PageDefaultHeaderView = ({
   const { width } = useWindowDimensions();
   const imageHeight = getImageHeight(image, width);
   const hasStickyBar = hasNavigationButton(presentationMode);
-  const { imageStyle, isCollapsed, largeTitleStyle, stickyTitleStyle } = useCollapsingHeader({
+  const { isCollapsed, stickyTitleStyle } = useCollapsingHeader({
     collapseOffset: getCollapseOffset(imageHeight, topInset),
     contentOffsetY,
-    hasStickyBar,
-    imageHeight,
   });
   const order = useHeaderAccessibilityFocusOrder({
     hasBackButton: hasStickyBar,
@@ -75,17 +72,6 @@ export const PageDefaultHeaderView = ({
       ]}
       testID={LumtorPageTestIDs.Header.Container}
     >
-      {image && (
-        <Animated.View style={[styles.image, imageStyle]}>
-          <HeaderImage
-            height={imageHeight}
-            image={image}
-            renderPageComponent={renderPageComponent}
-            width={width}
-          />
-        </Animated.View>
-      )}
-
       <AccessibilityOrderView style={styles.touchThrough}>
         {hasStickyBar && (
           <View style={[styles.bar, isCollapsed && styles.white, { paddingTop: topInset }]}>
@@ -117,28 +103,17 @@ export const PageDefaultHeaderView = ({
             )}
           </View>
         )}
-
-        {!header.isCollapsed && (
-          <Animated.View
-            style={[
-              styles.largeTitle,
-              {
-                paddingBottom: toNumber(padding?.bottom) ?? 12,
-                paddingLeft: toNumber(padding?.left) ?? 16,
-                paddingRight: toNumber(padding?.right) ?? 16,
-                paddingTop: titleTop - (hasStickyBar ? barBottom : 0),
-              },
-              largeTitleStyle,
-            ]}
-          >
-            <AccessibilityOrderItem {...order.expandedHeaderTextRef}>
-              <View accessible role={title ? 'heading' : undefined}>
-                <RichText markdown={title} numberOfLines={3} textType={TextType.Header1} />
-              </View>
-            </AccessibilityOrderItem>
-          </Animated.View>
-        )}
       </AccessibilityOrderView>
+
+      {!header.isCollapsed && (
+        // Only measured here: the visible one scrolls with the page's body.
+        <View
+          aria-hidden
+          style={[styles.measured, { paddingTop: titleTop - (hasStickyBar ? barBottom : 0) }]}
+        >
+          <LargeTitle header={header} />
+        </View>
+      )}
 
       {isCollapsed && !hasStickyBar && (
         <View
@@ -149,42 +124,6 @@ export const PageDefaultHeaderView = ({
         />
       )}
     </View>
-  );
-};
-
-interface HeaderImageProps extends Pick<PageHeaderProps, 'renderPageComponent'> {
-  image: PageHeaderImage;
-  height: number;
-  width: number;
-}
-
-const HeaderImage = ({
-  height,
-  image: { imageId, overlay },
-  renderPageComponent,
-  width,
-}: HeaderImageProps) => {
-  const configuration = useMemo(
-    () =>
-      ({
-        resizeMode: 'cover',
-        source: imageSource({ height, source: { id: imageId }, width }),
-      }) as const,
-    [height, imageId, width],
-  );
-  const margin = toNumber(overlay?.margin) ?? 0;
-  const position =
-    overlay?.position === 'BOTTOM'
-      ? { bottom: margin }
-      : { top: overlay?.position === 'TOP' ? margin : 0 };
-
-  return (
-    <>
-      <Image imageConfiguration={configuration} style={styles.picture} />
-      {overlay?.pageComponent && renderPageComponent && (
-        <View style={[styles.overlay, position]}>{renderPageComponent(overlay.pageComponent)}</View>
-      )}
-    </>
   );
 };
 
@@ -200,17 +139,7 @@ const styles = StyleSheet.create({
   button: { borderRadius: 20, height: 40, width: 40 },
   buttons: { maxWidth: '70%', overflow: 'hidden' },
   grow: { flex: 1 },
-  image: {
-    left: 0,
-    overflow: 'hidden',
-    pointerEvents: 'none',
-    position: 'absolute',
-    right: 0,
-    top: 0,
-  },
-  largeTitle: { pointerEvents: 'none' },
-  overlay: { left: 0, position: 'absolute', right: 0 },
-  picture: { height: '100%', width: '100%' },
+  measured: { opacity: 0, pointerEvents: 'none' },
   touchThrough: { pointerEvents: 'box-none' },
   white: { backgroundColor: Color.White },
 });

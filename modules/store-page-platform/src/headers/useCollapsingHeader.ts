@@ -18,17 +18,12 @@ const leave = { duration: DURATION };
 interface CollapsingHeaderOptions {
   contentOffsetY: SharedValue<number>;
   collapseOffset: number;
-  /** 0 without an image. */
-  imageHeight: number;
-  hasStickyBar: boolean;
 }
 
-/** Follows the scroll offset on the UI thread. Only a change of `isCollapsed` causes a render. */
+/** For the bar. Only a change of `isCollapsed` causes a render. */
 export const useCollapsingHeader = ({
   collapseOffset,
   contentOffsetY,
-  hasStickyBar,
-  imageHeight,
 }: CollapsingHeaderOptions) => {
   const [isCollapsed, setIsCollapsed] = useState(false);
   const isPastOffset = useDerivedValue(() => contentOffsetY.value > collapseOffset);
@@ -44,7 +39,22 @@ export const useCollapsingHeader = ({
       ? { opacity: withTiming(1, fadeIn), transform: [{ translateY: withTiming(0, slideIn) }] }
       : { opacity: withTiming(0, leave), transform: [{ translateY: withTiming(16, leave) }] },
   );
+  return { isCollapsed, stickyTitleStyle };
+};
 
+interface HeaderContentOptions extends CollapsingHeaderOptions {
+  hasStickyBar: boolean;
+  /** 0 without an image. */
+  imageHeight: number;
+}
+
+/** For the parts that scroll with the page: they fade as they reach the bar. */
+export const useHeaderContentStyles = ({
+  collapseOffset,
+  contentOffsetY,
+  hasStickyBar,
+  imageHeight,
+}: HeaderContentOptions) => {
   // Without a bar to take over from them, the title and the image never fade.
   const opacities = [1, hasStickyBar ? 0 : 1];
   const titleFade =
@@ -52,16 +62,19 @@ export const useCollapsingHeader = ({
 
   const largeTitleStyle = useAnimatedStyle(() => ({
     opacity: interpolate(contentOffsetY.value, titleFade, opacities, 'clamp'),
-    transform: [{ translateY: -contentOffsetY.value }],
   }));
 
   const imageStyle = useAnimatedStyle(() => {
     const offset = contentOffsetY.value;
+    // Pulled down, the image grows to the top of the screen.
+    const pulled = Math.min(offset, 0);
     return {
-      height: Math.max(interpolate(offset, [0, imageHeight], [imageHeight, 10]), 0),
       opacity: interpolate(offset, [collapseOffset - 10, collapseOffset], opacities, 'clamp'),
+      transform: [
+        { translateY: pulled / 2 },
+        { scale: imageHeight > 0 ? 1 - pulled / imageHeight : 1 },
+      ],
     };
   });
-
-  return { imageStyle, isCollapsed, largeTitleStyle, stickyTitleStyle };
+  return { imageStyle, largeTitleStyle };
 };

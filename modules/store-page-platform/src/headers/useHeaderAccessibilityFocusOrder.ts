@@ -14,7 +14,6 @@ export const useHeaderAccessibilityFocusOrder = ({
   return {
     backButtonRef: at(buttonCount + 1),
     collapsedHeaderTextRef: at(0),
-    expandedHeaderTextRef: at(buttonCount),
     zmlButtonRef: at(1),
   };
 };

@@ -81,6 +81,8 @@ export interface ListProps<Item> {
   viewabilityConfigCallbackPairs: readonly ViewabilityPair<Item>[];
   viewabilityRefreshKey?: unknown;
 
+  /** Takes no room of its own. */
+  header?: ReactElement;
   listComponent?: string;
   customPlainListProps?: Record<string, unknown>;
 }

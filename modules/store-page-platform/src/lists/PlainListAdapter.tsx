@@ -133,6 +133,7 @@ export const PlainListAdapter = <Item,>(props: ListProps<Item>) => {
         getItemLayout={getItemLayout}
         horizontal={horizontal}
         keyExtractor={getRowKey}
+        ListHeaderComponent={props.header}
         onContentSizeChange={() => setHasContentSize(true)}
         onScroll={props.onScroll}
         ref={list}

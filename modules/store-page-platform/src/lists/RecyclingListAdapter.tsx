@@ -1,14 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { GestureScrollView } from 'lumtor-store-design-system';
-import {
-  type ReactElement,
-  type Ref,
-  useCallback,
-  useEffect,
-  useInsertionEffect,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactElement, type Ref, useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import Animated, { useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -55,14 +47,7 @@ export const RecyclingListAdapter = <Item,>(props: ListProps<Item>) => {
     [crossAxisSize, getItemAxisSizes, horizontal, numColumns],
   );
 
-  const { deterministicRendering, scrollOffset } = props;
-  // FlashList stores measured sizes by index. Inserted items would take over those of others, unless
-  // this runs before its layout effects.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only new items move the others
-  useInsertionEffect(() => {
-    if (deterministicRendering) list.current?.clearLayoutCacheOnUpdate();
-  }, [data]);
-
+  const { scrollOffset } = props;
   const [isAtTop, setIsAtTop] = useState(true);
   useAnimatedReaction(
     () => scrollOffset.value <= 0,
@@ -112,6 +97,7 @@ export const RecyclingListAdapter = <Item,>(props: ListProps<Item>) => {
         getItemType={props.getLayoutCategory}
         horizontal={horizontal}
         keyExtractor={props.keyExtractor}
+        ListHeaderComponent={props.header}
         maintainVisibleContentPosition={focus || !isAtTop ? undefined : FREE_POSITION}
         numColumns={numColumns}
         onCommitLayoutEffect={measureStickyItems}

@@ -39,7 +39,7 @@ test('a layout event that arrives after its item was removed is ignored', async 
 
 test('items that are not mounted have the size that overrideItemLayout sets', async () => {
   const ref = createRef<FlashListRef<number>>();
-  const setSize = (layout: { size?: number }, size: number) => {
+  const setSize = (layout: { size?: number; span?: number }, size: number) => {
     layout.size = size;
   };
   const sizes = [...Array(50).fill(100), 40, 300];

@@ -14,7 +14,7 @@ import { type OnZMLAction, usePageContext } from '../context';
 import { isExpression, type PageHeader, type PresentationalComponent } from '../document';
 import { type Size, useExpressionParser } from '../expressions';
 import { ContentInsetZero, defined, toNumber } from '../flow';
-import { PageHeaderView } from '../headers';
+import { PageHeaderContext, PageHeaderView, pageHeaderContent } from '../headers';
 import { useUniqueState } from '../hooks';
 import { CopyContext } from '../lists';
 import { AbsoluteTransparentFullScreenContainer } from './containers';
@@ -74,17 +74,16 @@ export const LumtorPageBottomSheet = ({
     throw new Error('Can not have expression in the first element');
   }
 
-  const headerView = header && (
-    <PageHeaderView
-      contentOffsetY={contentOffsetY}
-      header={header}
-      onHeaderBackButtonPress={() => onPageDismiss?.()}
-      onLayoutWithHeight={setHeaderHeight}
-      presentationMode={presentationMode}
-      safeAreaInsets={ContentInsetZero}
-      statusBarSafeAreaCoverBackgroundColor={backgroundColor}
-    />
-  );
+  const headerProps = header && {
+    contentOffsetY,
+    header,
+    onHeaderBackButtonPress: () => onPageDismiss?.(),
+    onLayoutWithHeight: setHeaderHeight,
+    presentationMode,
+    safeAreaInsets: ContentInsetZero,
+    statusBarSafeAreaCoverBackgroundColor: backgroundColor,
+  };
+  const headerView = headerProps && <PageHeaderView {...headerProps} />;
 
   const renderTree = (component: PresentationalComponent, containerSize: Size | undefined) =>
     pageSize &&
@@ -146,27 +145,29 @@ export const LumtorPageBottomSheet = ({
   };
 
   return (
-    <GestureHandlerRootView
-      onLayout={(event) => {
-        if (event.nativeEvent.layout.width > 0) setPageSize(sizeOf(event));
-      }}
-      style={styles.page}
-      testID={testIDs.PageMeasurer}
-    >
-      {renderSheet() ?? (
-        <>
-          <AbsoluteTransparentFullScreenContainer />
-          <View aria-hidden style={styles.invisible}>
-            <CopyContext value={true}>
-              {headerView}
-              {measure(renderTree(body, pageSize), setBodySize, testIDs.BodyMeasurer)}
-              {footer &&
-                measure(renderTree(footer, pageSize), setFooterSize, testIDs.FooterMeasurer)}
-            </CopyContext>
-          </View>
-        </>
-      )}
-    </GestureHandlerRootView>
+    <PageHeaderContext value={headerProps}>
+      <GestureHandlerRootView
+        onLayout={(event) => {
+          if (event.nativeEvent.layout.width > 0) setPageSize(sizeOf(event));
+        }}
+        style={styles.page}
+        testID={testIDs.PageMeasurer}
+      >
+        {renderSheet() ?? (
+          <>
+            <AbsoluteTransparentFullScreenContainer />
+            <View aria-hidden style={styles.invisible}>
+              <CopyContext value={true}>
+                {headerView}
+                {measure(renderTree(body, pageSize), setBodySize, testIDs.BodyMeasurer)}
+                {footer &&
+                  measure(renderTree(footer, pageSize), setFooterSize, testIDs.FooterMeasurer)}
+              </CopyContext>
+            </View>
+          </>
+        )}
+      </GestureHandlerRootView>
+    </PageHeaderContext>
   );
 };
 
@@ -210,7 +211,9 @@ const SheetTree = ({
       <PageTreeView
         {...props}
         componentExpressionPaths={componentExpressionPaths}
-        contentInset={isBody ? { ...ContentInsetZero, top: headerHeight } : undefined}
+        contentInset={
+          isBody ? { ...ContentInsetZero, header: pageHeaderContent, top: headerHeight } : undefined
+        }
         data={component}
         // Visibility tracking knows one root, and the body is what it is for.
         isRoot={isBody}

@@ -9,7 +9,12 @@ import { usePageContext } from '../context';
 import type { PresentationalComponent } from '../document';
 import { type Size, useExpressionParser } from '../expressions';
 import { ContentInsetZero, defined, type PageScroll, toNumber, WRAP_CONTENT } from '../flow';
-import { getCollapsedHeaderHeight, PageHeaderView } from '../headers';
+import {
+  getCollapsedHeaderHeight,
+  PageHeaderContext,
+  PageHeaderView,
+  pageHeaderContent,
+} from '../headers';
 import { useScrollDirectionChange, useUniqueState } from '../hooks';
 import { LumtorPageView } from './containers';
 import { LumtorPageTestIDs } from './LumtorPageTestIDs';
@@ -69,7 +74,7 @@ export const LumtorPageFullScreen = ({
   );
 
   const contentInset = useMemo(
-    () => ({ ...ContentInsetZero, top: headerHeight ?? 0 }),
+    () => ({ ...ContentInsetZero, header: pageHeaderContent, top: headerHeight ?? 0 }),
     [headerHeight],
   );
   const measuredSize = useMemo(
@@ -105,6 +110,18 @@ export const LumtorPageFullScreen = ({
     );
   };
 
+  const headerProps = header &&
+    tree && {
+      contentOffsetY,
+      header,
+      onHeaderBackButtonPress: () => pageContext.onPageDismiss?.(),
+      onLayoutWithHeight: setHeaderHeight,
+      presentationMode,
+      renderPageComponent: renderHeaderComponent,
+      safeAreaInsets: insets,
+      statusBarSafeAreaCoverBackgroundColor: backgroundColor,
+    };
+
   const needsTopInset = !header && presentationMode !== 'EMBEDDED';
   return (
     <LumtorPageView
@@ -115,18 +132,7 @@ export const LumtorPageFullScreen = ({
         isKeyboardVisible && styles.aboveKeyboard,
       ]}
     >
-      {header && tree && (
-        <PageHeaderView
-          contentOffsetY={contentOffsetY}
-          header={header}
-          onHeaderBackButtonPress={() => pageContext.onPageDismiss?.()}
-          onLayoutWithHeight={setHeaderHeight}
-          presentationMode={presentationMode}
-          renderPageComponent={renderHeaderComponent}
-          safeAreaInsets={insets}
-          statusBarSafeAreaCoverBackgroundColor={backgroundColor}
-        />
-      )}
+      {headerProps && <PageHeaderView {...headerProps} />}
       <View
         onLayout={({ nativeEvent: { layout } }) => {
           // A page that the host hides measures 0 by 0. Its lists would lose their positions.
@@ -136,18 +142,20 @@ export const LumtorPageFullScreen = ({
         testID={LumtorPageTestIDs.FullScreen.BodyContainer}
       >
         {tree && (!header || headerHeight !== undefined) && (
-          <PageTreeView
-            {...tree}
-            componentExpressionPaths={pageData.componentExpressionPaths}
-            contentInset={contentInset}
-            data={pageData.processedBodyWithExpression}
-            isRoot
-            measuredSize={measuredSize}
-            onPullToRefresh={
-              isFeatureEnabled(featureFlags, 'ZPP_PULL_TO_REFRESH') ? refresh : undefined
-            }
-            pageScroll={pageScroll}
-          />
+          <PageHeaderContext value={headerProps}>
+            <PageTreeView
+              {...tree}
+              componentExpressionPaths={pageData.componentExpressionPaths}
+              contentInset={contentInset}
+              data={pageData.processedBodyWithExpression}
+              isRoot
+              measuredSize={measuredSize}
+              onPullToRefresh={
+                isFeatureEnabled(featureFlags, 'ZPP_PULL_TO_REFRESH') ? refresh : undefined
+              }
+              pageScroll={pageScroll}
+            />
+          </PageHeaderContext>
         )}
       </View>
     </LumtorPageView>

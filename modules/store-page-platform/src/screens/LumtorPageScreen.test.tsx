@@ -85,9 +85,9 @@ describe('a full-screen page', () => {
 
   it.each([
     [{ type: 'STATIC' }, ['Fruit', 'back']],
-    [{ type: 'DEFAULT' }, ['back', 'Fruit']],
-    [{ type: 'DEFAULT', buttons: leaf('Search') }, ['back', 'Search', 'Fruit']],
-  ])('with the header %j is read in the order %j', (header, expected) => {
+    [{ type: 'DEFAULT' }, ['back']],
+    [{ type: 'DEFAULT', buttons: leaf('Search') }, ['back', 'Search']],
+  ])('with the header %j has a bar that is read in the order %j', (header, expected) => {
     showPage({ header: { ...header, title: 'Fruit' }, body: leaf('a') });
     layOut(LumtorPageTestIDs.FullScreen.BodyContainer, 800);
     const order = screen
