@@ -182,9 +182,9 @@ it.each([
   );
 });
 
-it('accepts a user without featureToggles or with a malformed optional field', async () => {
-  const respond = () => of({ id: 'noor', phone: null, householdDetails: 'two adults' });
+it('accepts a user without an id, or with a malformed field', async () => {
+  const respond = () => of({ firstname: 'Noor', phone: null, householdDetails: 'two adults' });
   const client = { get: respond, post: respond, put: respond, delete: respond };
   const user = new UserRepositoryImpl(client, client, () => undefined).getUser();
-  await expect(lastValueFrom(user)).resolves.toEqual({ id: 'noor' });
+  await expect(lastValueFrom(user)).resolves.toEqual({ firstname: 'Noor' });
 });

@@ -7,7 +7,6 @@ const maybeBoolean = maybe(v.boolean());
 const FeatureToggleSchema = v.looseObject({ name: v.string() });
 
 export const UserSchema = v.looseObject({
-  id: v.string(),
   firstname: maybeString,
   lastname: maybeString,
   phone: maybeString,
