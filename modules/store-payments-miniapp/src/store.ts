@@ -63,11 +63,21 @@ export const rootReducer = combineReducers({
   walletOverview: walletOverviewSlice.reducer,
 });
 
+let latestLaunch = 0;
+
+/** Whether no other payments root has been mounted since. */
+const trackLaunch = () => {
+  latestLaunch += 1;
+  const ownLaunch = latestLaunch;
+  return () => ownLaunch === latestLaunch;
+};
+
 const createDependencies = () => ({
   ...commonDependencies(),
   ...pagePlatformDependencies(),
   firebaseAnalyticsHelper: FirebaseAnalyticsHelper.getInstance(),
   flyToBasketProvider: FlyToBasketProvider.getInstance(),
+  isLatestLaunch: trackLaunch(),
   repositoryProvider: AppRepositoryProviderImpl.getInstance(),
   sessionManager: SessionManager.getInstance(),
 });

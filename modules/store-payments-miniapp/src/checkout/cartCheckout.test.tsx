@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { type Fault, getLedger } from 'lumtor-service';
 import { APPLE_PAY_CANCELLED } from 'lumtor-store-platform';
 import { holdResponse, pressText, reportedEvents, scriptHost } from 'lumtor-store-testing';
+import { Platform } from 'react-native';
 import { CART, closeSheet, paths, pressPay, setUpCheckoutTests } from './testing/checkoutHarness';
 
 const checkout = setUpCheckoutTests();
@@ -371,6 +372,35 @@ describe('a provider’s page', () => {
     await expectFinalEvent('onCheckoutDismiss', expect.objectContaining(order));
     expect(host.received('inAppBrowserStateChange').join()).toBe('OPEN,CLOSED,CLOSED,OPEN,CLOSED');
     expect(host.received('openUrl')).toEqual([]);
+  });
+
+  test.each([
+    ['is dismissed if the customer closes it', false, ['onDismiss']],
+    ['is not, if the next launch completes the payment', true, ['onCheckoutSuccess']],
+  ])('in the in-app browser on Android %s', async (_, isPaid, events) => {
+    const platform = jest.replaceProperty(Platform, 'OS', 'android');
+    await open({ method: 'IDEAL', flags: ['CHECKOUT_INAPP_BROWSER'] });
+    let closeBrowser = () => {};
+    device.openBrowser.mockReturnValue(
+      new Promise((resolve) => {
+        closeBrowser = () => resolve('cancel');
+      }),
+    );
+    pressPay();
+    await waitFor(() => expect(device.openBrowser).toHaveBeenCalled());
+    const bankPage = device.openBrowser.mock.lastCall?.[0];
+    // The host has not stopped the first root yet.
+    if (isPaid) {
+      const completionUrl = await checkout.decideAtBank(bankPage, 'pay');
+      launch({ state: 'CHECKOUT_PAYMENT_COMPLETION', completionUrl });
+    }
+    closeBrowser();
+
+    await waitFor(() => expect(host.received('inAppBrowserStateChange')).toHaveLength(2));
+    expect(host.received('onDismiss')).toEqual([]);
+    await act(() => new Promise((resolve) => setTimeout(resolve, 1200)));
+    expect(checkout.finalEvents().map(({ name }) => name)).toEqual(events);
+    platform.restore();
   });
 
   test.each([

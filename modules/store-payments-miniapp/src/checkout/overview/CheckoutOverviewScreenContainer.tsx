@@ -62,8 +62,8 @@ const createCallbacks = (dispatch: Dispatch, appInput: AppInput): CheckoutOvervi
     onBrowserClose: ({ isCancelled }) => {
       dispatch(actions.providerPageOpened());
       if (!isCancelled) return;
-      // Android also reports a cancel when the provider returns, so the cache must stay.
-      if (Platform.OS === 'android') dismiss();
+      // Android also reports a cancel when the provider returns.
+      if (Platform.OS === 'android') dispatch(actions.leaveUnlessRelaunched());
       else leave();
     },
     onBrowserFailure: () => dispatch(actions.providerPageFailed()),

@@ -205,6 +205,10 @@ export const checkoutOverviewSlice = createSlice({
     dismissGenericCheckout(state, _: PayloadAction<CheckoutStatus | undefined>) {
       if (canLeave(state)) leave(state);
     },
+    /** Tells the host "dismiss", and keeps the cache: the provider may have returned. */
+    leaveUnlessRelaunched(state) {
+      if (canLeave(state)) leave(state);
+    },
     setCheckoutEvent(state, { payload }: PayloadAction<CheckoutEvent>) {
       if (isFinalEvent(state.checkoutEvent)) return;
       state.checkoutEvent = payload;
@@ -237,6 +241,7 @@ export const {
   initiatePayment,
   initiatePaymentFailure,
   initiatePaymentSuccess,
+  leaveUnlessRelaunched,
   openUpsellPage,
   providerPageOpened,
   retrieveCheckoutStatus,

@@ -1,5 +1,5 @@
 import { combineEpics } from 'lumtor-store-app-kit';
-import { catchError, concatMap, exhaustMap, filter, map, of } from 'rxjs';
+import { catchError, concatMap, delay, exhaustMap, filter, map, of } from 'rxjs';
 import type { AppEpic } from '../../store';
 import { CheckoutStatus } from '../repository/checkoutSchemas';
 import type { CheckoutEvent } from './CheckoutEvent';
@@ -9,6 +9,7 @@ import {
   closeCheckout,
   dismissCheckout,
   dismissGenericCheckout,
+  leaveUnlessRelaunched,
   retrieveCheckoutStatusSuccess,
   setCheckoutEvent,
   startGenericCheckoutFailure,
@@ -67,6 +68,21 @@ export const checkoutDismissalEpic: AppEpic = (action$, state$, { repositoryProv
     }),
   );
 
+/** How long the host may take to launch a payment's completion after the browser has closed. */
+const RELAUNCH_TIMEOUT = 1000;
+
+/**
+ * Android stops a root asynchronously. The one that opened the provider's page can still be there
+ * when the next one completes the payment, which the host would remove on this event.
+ */
+const browserDismissalEpic: AppEpic = (action$, state$, { isLatestLaunch }) =>
+  action$.pipe(
+    ofAccepted(leaveUnlessRelaunched, state$),
+    delay(RELAUNCH_TIMEOUT),
+    filter(isLatestLaunch),
+    map(dismiss),
+  );
+
 export const genericCheckoutDismissalEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
   action$.pipe(
     ofAccepted(dismissGenericCheckout, state$),
@@ -104,5 +120,6 @@ export const leaveEpics = combineEpics(
   checkoutCloseEpic,
   checkoutCancellationEpic,
   checkoutDismissalEpic,
+  browserDismissalEpic,
   genericCheckoutDismissalEpic,
 );
