@@ -1,4 +1,4 @@
-import { Body1, Color, colorWithOpacity, Header1 } from 'lumtor-store-design-system';
+import { Body1, Color, colorWithOpacity, Header1, ScreenFooter } from 'lumtor-store-design-system';
 import { type PropsWithChildren, type ReactElement, type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, type ListRenderItem, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
@@ -69,37 +69,44 @@ export const ListScreen = <Item extends { id: string }>({
 
   return (
     <View style={styles.screen}>
-      <Animated.FlatList
-        contentContainerStyle={{ paddingBottom: Math.max(bottomPadding, insets.bottom) }}
-        data={items}
-        ListFooterComponent={listFooter}
-        ListHeaderComponent={
-          <View style={styles.listHeader}>
-            <ScreenHeading description={description} title={title} />
-          </View>
+      <ModalHost
+        content={
+          <>
+            <Animated.FlatList
+              contentContainerStyle={{ paddingBottom: Math.max(bottomPadding, insets.bottom) }}
+              data={items}
+              ListFooterComponent={listFooter}
+              ListHeaderComponent={
+                <View style={styles.listHeader}>
+                  <ScreenHeading description={description} title={title} />
+                </View>
+              }
+              onScroll={scrollHandler}
+              overScrollMode="never"
+              renderItem={renderItem}
+              scrollEventThrottle={16}
+              showsVerticalScrollIndicator={false}
+              style={{ marginTop: insets.top + HEADER_HEIGHT }}
+              testID="Delivery.List"
+            />
+            {actions ? (
+              <View
+                onLayout={onFooterViewLayout}
+                style={[
+                  styles.actions,
+                  hasOpaqueActions && styles.opaque,
+                  { paddingBottom: insets.bottom + 16 },
+                ]}
+              >
+                <ScreenFooter>{actions}</ScreenFooter>
+              </View>
+            ) : null}
+            <SmallHeader opacity={headerOpacity} title={title} />
+          </>
         }
-        onScroll={scrollHandler}
-        overScrollMode="never"
-        renderItem={renderItem}
-        scrollEventThrottle={16}
-        showsVerticalScrollIndicator={false}
-        style={{ marginTop: insets.top + HEADER_HEIGHT }}
-        testID="Delivery.List"
-      />
-      {actions ? (
-        <View
-          onLayout={onFooterViewLayout}
-          style={[
-            styles.actions,
-            hasOpaqueActions && styles.opaque,
-            { paddingBottom: insets.bottom + 16 },
-          ]}
-        >
-          {actions}
-        </View>
-      ) : null}
-      <SmallHeader opacity={headerOpacity} title={title} />
-      {children}
+      >
+        {children}
+      </ModalHost>
     </View>
   );
 };

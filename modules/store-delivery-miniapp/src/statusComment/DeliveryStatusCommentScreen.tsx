@@ -8,6 +8,7 @@ import {
   FullScreenLoading,
   Header1,
   Icon,
+  ScreenFooter,
   ToastProvider,
 } from 'lumtor-store-design-system';
 import { useState } from 'react';
@@ -96,11 +97,9 @@ export const DeliveryStatusCommentScreen = ({
           placeholder={l10n('IssueReporting.IssueAnotherComment.CommentPlaceholder.COPY')}
           value={text}
         />
-        <FilledButton
-          onPress={send}
-          style={styles.button}
-          title={l10n('RunnerTipping.TipSelection.SendButton.COPY')}
-        />
+        <ScreenFooter style={styles.button}>
+          <FilledButton onPress={send} title={l10n('RunnerTipping.TipSelection.SendButton.COPY')} />
+        </ScreenFooter>
       </FormScreen>
       {isLoading(state) && (
         <FullScreenLoading backgroundColor={colorWithOpacity(Color.White, 0.7)} />

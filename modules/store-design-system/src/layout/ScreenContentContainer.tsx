@@ -4,6 +4,7 @@ import Animated, { type SharedValue, useAnimatedScrollHandler } from 'react-nati
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { listenToKeyboard } from '../screenHooks';
 import { Color } from '../theme';
+import { ScreenFooter } from '../toast';
 import { useScrollToFocusedInput } from './useScrollToFocusedInput';
 
 /** A scroll handler that writes the vertical offset to `scrollOffset`, if any, on the UI thread. */
@@ -47,10 +48,10 @@ export const ScreenContentContainer = ({
 
   const main = <View style={[styles.main, { paddingHorizontal }]}>{mainContent}</View>;
   const footer = footerContent ? (
-    <View
-      style={{ paddingBottom: renderElevatedFooter ? 64 : 16, paddingHorizontal, paddingTop: 16 }}
-    >
-      {footerContent}
+    <View style={{ paddingHorizontal, paddingVertical: 16 }}>
+      <ScreenFooter style={{ paddingBottom: renderElevatedFooter ? 48 : 0 }}>
+        {footerContent}
+      </ScreenFooter>
     </View>
   ) : null;
 

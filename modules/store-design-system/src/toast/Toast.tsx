@@ -12,7 +12,13 @@ interface ToastProps extends Omit<ShownToast, 'id'> {
   onPress: () => void;
 }
 
-export const Toast = ({ isLeaving, keyboardHeight, message, onPress }: ToastProps) => {
+export const Toast = ({
+  footerHeight,
+  isLeaving,
+  keyboardHeight,
+  message,
+  onPress,
+}: ToastProps) => {
   const opacity = useSharedValue(0);
   const fadeStyle = useAnimatedStyle(() => ({ opacity: opacity.value }));
   useEffect(() => {
@@ -20,9 +26,10 @@ export const Toast = ({ isLeaving, keyboardHeight, message, onPress }: ToastProp
   }, [isLeaving, opacity]);
 
   const insets = useSafeAreaInsets();
+  const hasFooter = footerHeight > 0;
   // Android's navigation bar would cover the message. iOS's home indicator fits below it.
-  const navigationBarHeight = Platform.OS === 'android' ? insets.bottom : 0;
-  const bottom = Math.max(keyboardHeight, navigationBarHeight) + MARGIN;
+  const inset = hasFooter || Platform.OS === 'android' ? insets.bottom : 0;
+  const bottom = Math.max(keyboardHeight, inset) + (hasFooter ? MARGIN + footerHeight : 0) + MARGIN;
   return (
     <Animated.View style={[styles.toast, { bottom }, fadeStyle]}>
       {/* Not an accessibility element: the message is announced when it is shown. */}

@@ -17,12 +17,16 @@ export interface ShownToast {
   message: string;
   isLeaving: boolean;
   keyboardHeight: number;
+  /** Of the screen's buttons, which the toast must not cover. */
+  footerHeight: number;
 }
 
 /** There is no queue: a new message replaces the current one immediately. */
 export class ToastController {
   readonly portal = new Portal<ShownToast>();
   private keyboardHeight = 0;
+  /** In the order in which they were mounted, so the last one is on the top screen. */
+  private readonly footerHeights = new Map<object, number>();
   private unsubscribeFromKeyboard?: () => void;
   private timer?: ReturnType<typeof setTimeout>;
   private lastId = 0;
@@ -34,8 +38,9 @@ export class ToastController {
     this.end();
     clearTimeout(this.timer);
     if (!this.portal.activeHost) return;
-    const { keyboardHeight } = this;
-    this.portal.show({ id: ++this.lastId, message, isLeaving: false, keyboardHeight });
+    const { footerHeight, keyboardHeight } = this;
+    const id = ++this.lastId;
+    this.portal.show({ id, message, isLeaving: false, footerHeight, keyboardHeight });
     this.timer = setTimeout(() => this.hide(), FADE_DURATION + length);
     accessibilityAnnouncement(message);
   }
@@ -50,6 +55,14 @@ export class ToastController {
       this.portal.update({ ...toast, isLeaving: true });
       this.timer = setTimeout(() => this.end(), FADE_DURATION);
     }
+  }
+
+  /** 0 removes the footer. */
+  setFooterHeight(footer: object, height: number): void {
+    if (height > 0) this.footerHeights.set(footer, height);
+    else this.footerHeights.delete(footer);
+    const toast = this.portal.content;
+    if (toast) this.portal.update({ ...toast, footerHeight: this.footerHeight });
   }
 
   /** Returns the unregister function. */
@@ -67,6 +80,10 @@ export class ToastController {
       // Without the listeners it would go stale.
       this.setKeyboardHeight(0);
     };
+  }
+
+  private get footerHeight(): number {
+    return [...this.footerHeights.values()].at(-1) ?? 0;
   }
 
   private end() {

@@ -1,2 +1,3 @@
+export { ScreenFooter } from './ScreenFooter';
 export { ToastLength } from './ToastController';
 export { ToastProvider } from './ToastProvider';

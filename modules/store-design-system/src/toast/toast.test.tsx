@@ -1,6 +1,6 @@
 import { act, fireEvent, render } from '@testing-library/react-native';
 import { Keyboard, type KeyboardEvent } from 'react-native';
-import { ToastLength, ToastProvider } from '.';
+import { ScreenFooter, ToastLength, ToastProvider } from '.';
 
 const toaster = ToastProvider.getInstance();
 const advance = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
@@ -104,4 +104,19 @@ it('stays above the keyboard while any host is mounted', () => {
   expect(listeners.size).toBe(0);
   expect(render(<ToastProvider />).root).toHaveStyle({ bottom: 16 });
   jest.restoreAllMocks();
+});
+
+it('stays above the buttons of the top screen', () => {
+  const toasts = render(<ToastProvider />);
+  const openScreen = (height: number) => {
+    const screen = render(<ScreenFooter />);
+    fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height } } });
+    return screen;
+  };
+  openScreen(48);
+  const top = openScreen(100);
+  show('Kein Empfang');
+  expect(toasts.root).toHaveStyle({ bottom: 132 });
+  act(() => top.unmount());
+  expect(toasts.root).toHaveStyle({ bottom: 80 });
 });

@@ -8,7 +8,7 @@ import {
   useSubmit,
 } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
-import { Caption1, Color, FilledButton, Header1 } from 'lumtor-store-design-system';
+import { Caption1, Color, FilledButton, Header1, ScreenFooter } from 'lumtor-store-design-system';
 import type { ListenerHandle } from 'lumtor-store-platform';
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
@@ -136,12 +136,13 @@ const TipForm = ({ tipConfig: { config, runner }, ...props }: Props & { tipConfi
           placeholder={l10n('RunnerTipping.TipSelection.CommentPlaceholder.COPY')}
           value={comment}
         />
-        <FilledButton
-          isLoading={isLoading(state)}
-          onPress={send}
-          style={styles.button}
-          title={l10n('RunnerTipping.TipSelection.SendButton.COPY')}
-        />
+        <ScreenFooter style={styles.button}>
+          <FilledButton
+            isLoading={isLoading(state)}
+            onPress={send}
+            title={l10n('RunnerTipping.TipSelection.SendButton.COPY')}
+          />
+        </ScreenFooter>
       </FormScreen>
       <CustomTippingBottomSheet
         defaultValue={customAmount}
