@@ -21,10 +21,37 @@ it.each([
   expect(scrubSecrets(message)).toBe(reported);
 });
 
-it('stays fast on a message with a large base64 image', () => {
+it.each([
+  ['a base64 image', `data:image/png;base64,${'iVBORw0KGgo'.repeat(40_000)}`],
+  ['many numbers', '12 '.repeat(150_000)],
+  ['many links', 'a://b?c '.repeat(50_000)],
+  ['many brackets', '[ '.repeat(200_000)],
+])('stays fast on a message with %s', (_title, text) => {
+  const message = `No file ${text}`;
   const start = performance.now();
-  scrubSecrets(`No file data:image/png;base64,${'iVBORw0KGgo'.repeat(20_000)}`);
-  expect(performance.now() - start).toBeLessThan(1000);
+  scrubSecrets(message);
+  scrubStack(`Error: ${message}\n    at pay (index.js:1:2)`, message);
+  expect(performance.now() - start).toBeLessThan(300);
+});
+
+it.each([
+  'jan.jansen@mail.test',
+  '4111 1111 1111 1111',
+  'eyJhbGciOiJIUzI1NiJ9eyJzdWIiOiIxMjM0In0 3',
+  'https://shop.test/reset?token=secret',
+  '{ "password": "secret" }',
+  `Unexpected token 's', "secret word" is not valid JSON`,
+])('a long message keeps no part of %j, wherever it is cut', (secret) => {
+  for (let position = 9940; position <= 10_000; position++) {
+    const message = `${'ab '.repeat(5000).slice(0, position - 1)} ${secret}${' cd'.repeat(2000)}`;
+    const line = '    at pay (index.js:1:2)';
+    const texts = [scrubSecrets(message), scrubStack(`Error: ${message}\n${line}`, message)];
+    expect(texts.map((text) => /jan|\d{2}|eyJ|secret/.exec(text)?.[0])).toEqual([
+      undefined,
+      undefined,
+    ]);
+    expect(texts[1]?.endsWith(line)).toBe(true);
+  }
 });
 
 it('keeps file, line and column in a stack trace', () => {

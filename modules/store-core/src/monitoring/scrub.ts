@@ -13,7 +13,22 @@ const secretPatterns = [
   /\d(?:[ -]?\d){5,}/g,
 ];
 
-export const stripQueries = (text: string): string => text.replace(urlWithQuery, '$1');
+/** Longer texts would block the app for seconds. */
+const MAX_LENGTH = 10_000;
+
+/** Half a secret matches no pattern, so the last word goes too, with any numbers before it. */
+const truncate = (text: string, maxLength = MAX_LENGTH): string => {
+  if (text.length <= maxLength) return text;
+  const quotesInput = text.includes(' is not valid JSON');
+  const words = text.slice(0, maxLength).split(/(?<=\s)/);
+  do words.pop();
+  while (/\d\s*$/.test(words.at(-1) ?? ''));
+  const kept = words.join('');
+  return `${quotesInput ? kept.replace(/".*/s, '') : kept}…`;
+};
+
+export const stripQueries = (text: string, maxLength?: number): string =>
+  truncate(text, maxLength).replace(urlWithQuery, '$1');
 
 /** For error messages, which may quote user input or a response body. */
 export const scrubSecrets = (message: string): string =>
@@ -21,4 +36,8 @@ export const scrubSecrets = (message: string): string =>
 
 /** A stack trace starts with the error's message, so that is scrubbed too. */
 export const scrubStack = (stack: string, message: string): string =>
-  stripQueries(message ? stack.replaceAll(message, () => scrubSecrets(message)) : stack);
+  stripQueries(
+    message ? stack.replaceAll(message, () => scrubSecrets(message)) : stack,
+    // Leaves room for the frames.
+    2 * MAX_LENGTH,
+  );
