@@ -12,7 +12,7 @@ export * from './gallery';
 export * from './image';
 export * from './layout';
 export * from './lists';
-export { Modal, ModalProvider, useModalController } from './modal';
+export { Modal, ModalHost, ModalProvider, useModalController } from './modal';
 export * from './parcel';
 export * from './preservedState';
 export * from './press';

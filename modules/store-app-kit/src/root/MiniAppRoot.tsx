@@ -2,6 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import {
   DialogProviderImpl,
   FullScreenComponentProviderImpl,
+  ModalHost,
   RootOrderProvider,
   ToastProvider,
 } from 'lumtor-store-design-system';
@@ -32,13 +33,16 @@ export const MiniAppRoot = ({
     <RootErrorBoundary {...boundaryProps}>
       <AppProvider store={store}>
         {withToasts && <ToastProvider />}
-        {children}
-        {withDialogs && <DialogProviderImpl />}
-        {withFullScreenComponents && (
-          <FullScreenComponentProviderImpl
-            ref={FullScreenComponentProviderImpl.getInstance().ref}
-          />
+        {withFullScreenComponents ? (
+          <ModalHost content={children}>
+            <FullScreenComponentProviderImpl
+              ref={FullScreenComponentProviderImpl.getInstance().ref}
+            />
+          </ModalHost>
+        ) : (
+          children
         )}
+        {withDialogs && <DialogProviderImpl />}
       </AppProvider>
     </RootErrorBoundary>
   </RootOrderProvider>

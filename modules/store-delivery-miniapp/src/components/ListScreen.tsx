@@ -1,4 +1,11 @@
-import { Body1, Color, colorWithOpacity, Header1, ScreenFooter } from 'lumtor-store-design-system';
+import {
+  Body1,
+  Color,
+  colorWithOpacity,
+  Header1,
+  ModalHost,
+  ScreenFooter,
+} from 'lumtor-store-design-system';
 import { type PropsWithChildren, type ReactElement, type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, type ListRenderItem, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { Platform, Modal as PlatformModal, StyleSheet, View, type ViewProps } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
+import { useHiddenContent } from './ModalHost';
 
 export interface ModalProps extends PropsWithChildren {
   isVisible: boolean;
@@ -40,8 +41,11 @@ const AndroidModal = ({ children, isVisible, onRequestClose }: ModalProps) => (
  */
 export const Modal = Platform.OS === 'ios' ? IosModal : AndroidModal;
 
-/** While mounted, hides its siblings from screen readers. */
-export const ModalRegion = (props: ViewProps) => <View {...props} accessibilityViewIsModal />;
+/** While mounted, hides its siblings and the content of its `ModalHost` from screen readers. */
+export const ModalRegion = (props: ViewProps) => {
+  useHiddenContent();
+  return <View {...props} accessibilityViewIsModal />;
+};
 
 const styles = StyleSheet.create({
   layer: { flex: 1 },

@@ -83,7 +83,12 @@ const actionLabels = {
 const accessibilityProps = (id: string, product: Product, language: Language) => ({
   accessible: true,
   accessibilityRole: 'button',
-  accessibilityLabel: `${product.name[language]}, ${product.unit[language]}, ${(product.price / 100).toFixed(2)} €`,
+  accessibilityLabel: [
+    product.name[language],
+    product.unit[language],
+    `${(product.price / 100).toFixed(2)} €`,
+    ...(promotions[id] ? [promotions[id].label[language]] : []),
+  ].join(', '),
   accessibilityActions: [
     { name: 'activate', label: actionLabels.open[language], onAction: open(`product/${id}`) },
     {

@@ -92,6 +92,42 @@ it('opens the alternatives of an unavailable product', () => {
   expect(announced()).toEqual(['Milk, Back tomorrow, 1 in shopping basket, Opens the product']);
 });
 
+describe('the other parts of a tile', () => {
+  const stepper: ZMLComponentModel = {
+    type: 'STEPPER',
+    sellingUnitId: 'milk',
+    showCollapsed: true,
+  };
+  const withActions = (...names: string[]): ZMLComponentModel => {
+    const actions = names.map((name) => ({ name, onAction: remove }));
+    const model = { ...accessibility('Milk'), accessibilityActions: actions };
+    return {
+      type: 'STACK',
+      axis: 'VERTICAL',
+      children: [
+        stepper,
+        { ...tile, availableAccessibility: model, unavailableAccessibility: model },
+      ],
+    };
+  };
+  const minus = () => screen.queryByTestId('ProductTile.DecrementQuantityButton');
+
+  it.each([
+    [
+      'hidden where the container offers their actions',
+      ['activate', 'increment', 'decrement'],
+      true,
+    ],
+    ['reachable where it does not', ['activate'], false],
+  ])('are %s', (_case, actions, isHidden) => {
+    setQuantity(1);
+    show(withActions(...actions));
+    expect(minus() === null).toBe(isHidden);
+    screen.rerender(element(withActions(...actions), false));
+    expect(minus()).not.toBeNull();
+  });
+});
+
 it('renders only for selling units, and only with a screen reader', () => {
   show(tile, false);
   expect(screen.toJSON()).toBeNull();

@@ -1,4 +1,6 @@
+import type { ZMLComponentModelOf } from 'lumtor-store-core';
 import { createElement } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Stack } from '../../../layout';
 import { Accordion } from '../../../lists';
 import { ZMLColorFormatter } from '../../../zmlMappers';
@@ -6,14 +8,20 @@ import { Container } from '../../components';
 import { AnimationContainer } from '../../components/AnimationContainer';
 import { ReferenceContainer } from '../../components/ReferenceContainer';
 import { ZMLModalView } from '../../components/ZMLModalView';
-import type { ComponentRenderer } from '../RenderContext';
+import type { ComponentRenderer, RenderContext } from '../RenderContext';
 import { functionOnly, optionalA11yProps, toPressHandler } from './modelProps';
+import { replacesSiblings } from './products';
 
-export const renderStack: ComponentRenderer<'STACK'> = (model, context) =>
+const renderPlainStack = (
+  model: ZMLComponentModelOf<'STACK'>,
+  context: RenderContext,
+  style?: ViewStyle,
+) =>
   createElement(
     Stack,
     {
       ...optionalA11yProps(model, context),
+      style,
       alignContent: model.alignContent,
       alignment: model.alignment,
       axis: model.axis,
@@ -32,6 +40,25 @@ export const renderStack: ComponentRenderer<'STACK'> = (model, context) =>
     // Spread as arguments: models have no keys, so children are identified by position.
     ...(model.children ?? []).map((child) => context.render(child)),
   );
+
+/** With a screen reader, a product tile is one element: its accessibility container. */
+export const renderStack: ComponentRenderer<'STACK'> = (model, context) => {
+  const overlay = context.isScreenReaderEnabled && model.children?.find(replacesSiblings);
+  if (!overlay) return renderPlainStack(model, context);
+  const siblings: typeof model = {
+    ...model,
+    children: model.children?.filter((child) => child !== overlay),
+    height: undefined,
+    hideFromAccessibility: true,
+    width: undefined,
+  };
+  return (
+    <View style={{ flexShrink: 1, height: model.height, width: model.width }}>
+      {renderPlainStack(siblings, context, styles.fill)}
+      {context.render(overlay)}
+    </View>
+  );
+};
 
 /** React Native on Android crashes on any other `pointerEvents` value. */
 const validPointerEvents = new Set<unknown>(['auto', 'box-none', 'box-only', 'none']);
@@ -118,3 +145,5 @@ export const renderReferenceContainer: ComponentRenderer<'REFERENCE_CONTAINER'> 
   model,
   context,
 ) => <ReferenceContainer referenceId={model.id}>{context.render(model.child)}</ReferenceContainer>;
+
+const styles = StyleSheet.create({ fill: { flexGrow: 1 } });

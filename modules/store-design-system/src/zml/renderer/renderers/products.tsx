@@ -1,4 +1,10 @@
-import { currencySymbolPositionForLocale, LocaleManager } from 'lumtor-store-core';
+import {
+  currencySymbolPositionForLocale,
+  isRecord,
+  LocaleManager,
+  type ZMLAccessibility,
+  type ZMLComponentModel,
+} from 'lumtor-store-core';
 import { toPriceWithSign } from '../../../prices';
 import { accessibilityPropsFromZML, ZMLColorFormatter } from '../../../zmlMappers';
 import { PriceView, StepperContainer, UnavailabilityContainer } from '../../components';
@@ -61,6 +67,22 @@ export const renderUnavailabilityContainer: ComponentRenderer<'UNAVAILABILITY_CO
     sellingUnitIds={model.sellingUnitIds}
   />
 );
+
+const offers = (model: ZMLAccessibility | undefined, ...names: string[]): boolean => {
+  const actions = model?.accessibilityActions;
+  return names.every(
+    (name) => Array.isArray(actions) && actions.some((action) => action?.name === name),
+  );
+};
+
+/** Whether it is the accessibility container of a product tile, and can do all that the tile can. */
+export const replacesSiblings = (model: ZMLComponentModel): boolean =>
+  isRecord(model) &&
+  model.type === 'ACCESSIBILITY_CONTAINER' &&
+  model.contentType === 'SELLING_UNIT' &&
+  !model.isHidden &&
+  offers(model.availableAccessibility, 'activate', 'increment', 'decrement') &&
+  offers(model.unavailableAccessibility, 'decrement');
 
 export const renderAccessibilityContainer: ComponentRenderer<'ACCESSIBILITY_CONTAINER'> = (
   { availableAccessibility = {}, contentType, sellingUnitId = '', unavailableAccessibility = {} },
