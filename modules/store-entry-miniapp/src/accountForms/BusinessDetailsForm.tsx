@@ -1,4 +1,4 @@
-import { isError, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { isError, isLoading, useSubmit } from 'lumtor-store-app-kit';
 import {
   type BusinessDetails,
   trimBusiness,
@@ -42,14 +42,11 @@ export const BusinessDetailsForm = ({
 
   useAutoFocus(nameInput);
   useOnUnmount(onComponentWillUnmount);
-  useOnStateChange(state, { onSuccess: () => onFinish?.() });
+  const [, save] = useSubmit(state, saveBusinessDetails, { onSuccess: () => onFinish?.() });
 
   const submit = () => {
-    if (isLoading(state)) return;
     if (areValid(validateName(), validateNumber())) {
-      saveBusinessDetails(
-        trimBusiness({ businessName: name.value, businessRegistrationNumber: number.value }),
-      );
+      save(trimBusiness({ businessName: name.value, businessRegistrationNumber: number.value }));
     } else {
       Keyboard.dismiss();
     }

@@ -1,4 +1,4 @@
-import { isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { isLoading, useSubmit } from 'lumtor-store-app-kit';
 import { CustomerType, useLocalization } from 'lumtor-store-core';
 import {
   BaseIcon,
@@ -49,7 +49,7 @@ export const CustomerTypeScreen = ({
 }: Props) => {
   const { l10n } = useLocalization();
   useOnUnmount(onComponentWillUnmount);
-  useOnStateChange(state, { onSuccess: () => onFinish(selectedCustomerType) });
+  const [, save] = useSubmit(state, onSave, { onSuccess: () => onFinish(selectedCustomerType) });
 
   const question = l10n('Entry.HouseholdOrBusiness.AccountTypeLabel.Title.COPY');
   return (
@@ -72,7 +72,7 @@ export const CustomerTypeScreen = ({
             ))}
           </View>
           {/* Only ever loading when this is the last step of an activation. */}
-          <NextButton isLoading={isLoading(state)} onPress={onSave} />
+          <NextButton isLoading={isLoading(state)} onPress={save} />
         </View>
       }
       isMainContentScrollDisabled

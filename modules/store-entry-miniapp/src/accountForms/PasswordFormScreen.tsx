@@ -1,4 +1,4 @@
-import { isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { isLoading, useSubmit } from 'lumtor-store-app-kit';
 import { useAutoFocus, useFormInput, useLocalization, validators } from 'lumtor-store-core';
 import {
   ScreenContentContainer,
@@ -43,7 +43,7 @@ export const PasswordFormScreen = withSafeArea(
 
     useAutoFocus(input);
     useOnUnmount(onComponentWillUnmount);
-    useOnStateChange(state, { onSuccess: () => onFinish?.() });
+    const [, save] = useSubmit(state, savePassword, { onSuccess: () => onFinish?.() });
 
     // biome-ignore lint/correctness/useExhaustiveDependencies: every keystroke restarts the timer
     useEffect(() => {
@@ -58,9 +58,8 @@ export const PasswordFormScreen = withSafeArea(
     };
 
     const submit = () => {
-      if (isLoading(state)) return;
       const validated = validate();
-      if (areValid(validated)) savePassword(validated.value);
+      if (areValid(validated)) save(validated.value);
       else focusInvalidField(input, validated);
     };
 

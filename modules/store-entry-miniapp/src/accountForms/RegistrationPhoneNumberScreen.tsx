@@ -1,4 +1,4 @@
-import { isLoading, isSuccess, useOnStateChange, useStayWhile } from 'lumtor-store-app-kit';
+import { isLoading, useStayWhile, useSubmit } from 'lumtor-store-app-kit';
 import {
   type CustomerType,
   isAddressFieldInvalid,
@@ -39,7 +39,7 @@ export const RegistrationPhoneNumberScreen = withSafeArea(
   }: Props) => {
     const { l10n } = useLocalization();
     useOnUnmount(onComponentWillUnmount);
-    useOnStateChange(state, {
+    const [, submit] = useSubmit(state, onSavePhoneNumber, {
       onSuccess: () => onUserRegistered?.(customerType),
       onError: ({ data: error }) => {
         if (isFieldInvalid(error?.details, 'email')) onInvalidEmail?.();
@@ -53,9 +53,6 @@ export const RegistrationPhoneNumberScreen = withSafeArea(
     // The account is being created, and only this screen can tell the host about it.
     useStayWhile(isLoading(state) && onUserRegistered !== undefined);
 
-    // After a registration the host takes a moment to close the root.
-    const isBusy = isLoading(state) || (isSuccess(state) && onUserRegistered !== undefined);
-
     return (
       <PhoneNumberForm
         errors={serverFieldErrors(
@@ -65,7 +62,7 @@ export const RegistrationPhoneNumberScreen = withSafeArea(
         )}
         fullScreenComponentProvider={fullScreenComponentProvider}
         isSubmissionLoading={isLoading(state)}
-        onSubmit={(phoneNumber) => isBusy || onSavePhoneNumber(phoneNumber)}
+        onSubmit={submit}
         subtitle={l10n('Entry.RegistrationPhoneNumber.Header.Subtitle.COPY')}
         title={l10n('Entry.RegistrationPhoneNumber.Header.Title.COPY')}
       />

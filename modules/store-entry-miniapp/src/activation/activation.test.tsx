@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { ToastProvider } from 'lumtor-store-design-system';
 import { findId, pressId, text, typeInto } from 'lumtor-store-testing';
 import { delay, of } from 'rxjs';
 import { EntryRepositoryProviderImpl } from '../repositories/EntryRepositoryProviderImpl';
@@ -110,6 +111,17 @@ test('every failure is shown and can be retried', async () => {
 
   await submit(PASSWORD, 'poffertjes');
   await expectEvent('onActivationDone', 'CONSUMER');
+});
+
+test('once the account is active, another press does nothing', async () => {
+  follow('activate-password');
+  await submit(PASSWORD, 'poffertjes');
+  await expectEvent('onActivationDone', 'CONSUMER');
+  await pressId(NEXT);
+  await submit(PASSWORD, 'poffertjes');
+  await expectEvent('onActivationDone', 'CONSUMER');
+  expect(bodies(ACTIVATE)).toHaveLength(1);
+  expect(ToastProvider.getInstance().show).not.toHaveBeenCalled();
 });
 
 test('after a failed host request, the retry does not use the spent link again', async () => {

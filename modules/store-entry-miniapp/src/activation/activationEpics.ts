@@ -247,7 +247,10 @@ const activateAccountEpic: AppEpic = (action$, state$, dependencies) => {
 const accountActivationFinishEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(isAnyOf(shared.activateAccountSuccess, shared.activateAccountFailure)),
-    mergeMap(() => steps.map((step) => step.activateAccountFinish())),
+    mergeMap((action) => {
+      const isActivated = shared.activateAccountSuccess.match(action);
+      return steps.map((step) => step.activateAccountFinish(isActivated));
+    }),
   );
 
 export const activationEpics = combineEpics(

@@ -1,4 +1,4 @@
-import { isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { isLoading, useSubmit } from 'lumtor-store-app-kit';
 import {
   type Country,
   type Locale,
@@ -62,7 +62,7 @@ export const SelectCountryScreen = ({
   onSave,
   onSelectCountry,
   reset,
-  state,
+  ...props
 }: Props) => {
   const { l10nWithLocale, locale: appLocale } = useLocalization();
   const l10n = (key: TextKey) => l10nWithLocale(key, locale);
@@ -71,7 +71,7 @@ export const SelectCountryScreen = ({
   // biome-ignore lint/correctness/useExhaustiveDependencies: saving changes the app's locale
   useLayoutEffect(() => void onMount(appLocale), [onMount]);
 
-  useOnStateChange(state, {
+  const [state, save] = useSubmit(props.state, onSave, {
     onSuccess: () => {
       reset();
       onFinish();
@@ -95,7 +95,7 @@ export const SelectCountryScreen = ({
           <FilledButton
             accessibilityHint={l10n('Entry.SelectCountry.SaveButton.Title.ACCESSIBILITY.HINT')}
             isLoading={isLoading(state)}
-            onPress={() => onSave()}
+            onPress={() => save()}
             testID="Entry.SelectCountry.SaveButton"
             title={l10n('Entry.SelectCountry.SaveButton.Title.COPY')}
           />

@@ -1,9 +1,4 @@
-import {
-  type AsyncState,
-  isError,
-  isLoading,
-  useSubmit,
-} from 'lumtor-store-app-kit';
+import { type AsyncState, isError, isLoading, useSubmit } from 'lumtor-store-app-kit';
 import { useAutoFocus, useFormInput, useLocalization, validators } from 'lumtor-store-core';
 import {
   ErrorMessage,

@@ -1,4 +1,4 @@
-import { type AsyncState, isError, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { type AsyncState, isError, isLoading, useSubmit } from 'lumtor-store-app-kit';
 import { useAutoFocus, useFormInput, useLocalization } from 'lumtor-store-core';
 import {
   FilledButton,
@@ -31,7 +31,7 @@ export const ForgotPasswordScreen = ({
   onComponentWillUnmount,
   onPasswordRequested,
   requestPassword,
-  state,
+  ...props
 }: Props) => {
   const { l10n } = useLocalization();
   const input = useFieldRef();
@@ -39,12 +39,13 @@ export const ForgotPasswordScreen = ({
 
   useAutoFocus(input);
   useOnUnmount(onComponentWillUnmount);
-  useOnStateChange(state, { onSuccess: () => onPasswordRequested() });
+  const [state, request] = useSubmit(props.state, requestPassword, {
+    onSuccess: () => onPasswordRequested(),
+  });
 
   const submit = () => {
-    if (isLoading(state)) return;
     const validated = validate();
-    if (areValid(validated)) requestPassword(validated.value);
+    if (areValid(validated)) request(validated.value);
     else focusInvalidField(input, validated);
   };
 

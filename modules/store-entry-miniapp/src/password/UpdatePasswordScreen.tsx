@@ -1,4 +1,4 @@
-import { type AsyncState, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
+import { type AsyncState, isLoading, useSubmit } from 'lumtor-store-app-kit';
 import {
   useAutoFocus,
   useFormInput,
@@ -31,9 +31,9 @@ export const UpdatePasswordScreen = ({
   country,
   onComponentWillUnmount,
   onPasswordUpdated,
-  state,
   token,
   updateForgottenPassword,
+  ...props
 }: Props) => {
   const { l10n } = useLocalization();
   const passwordInput = useFieldRef();
@@ -54,7 +54,7 @@ export const UpdatePasswordScreen = ({
 
   useAutoFocus(passwordInput);
   useOnUnmount(onComponentWillUnmount);
-  useOnStateChange(state, {
+  const [state, update] = useSubmit(props.state, updateForgottenPassword, {
     onSuccess: () => {
       Keyboard.dismiss();
       onPasswordUpdated();
@@ -62,9 +62,9 @@ export const UpdatePasswordScreen = ({
   });
 
   const submit = () => {
-    if (isLoading(state) || isSuccess(state)) return;
-    if (!areValid(validatePassword(), validateRepeat())) return;
-    updateForgottenPassword({ country, password: password.value, token });
+    if (areValid(validatePassword(), validateRepeat())) {
+      update({ country, password: password.value, token });
+    }
   };
 
   return (

@@ -1,6 +1,6 @@
-import { combineEpics, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import { combineEpics, mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
 import { isInvalidDataError } from 'lumtor-store-core';
-import { filter, switchMap, takeUntil } from 'rxjs';
+import { filter } from 'rxjs';
 import { isInvalidTokenError } from '../repositories/serverErrors';
 import type { AppEpic } from '../store';
 import { forgotPasswordSlice, updatePasswordSlice } from './passwordSlices';
@@ -11,7 +11,7 @@ const update = updatePasswordSlice.actions;
 const requestPasswordEpic: AppEpic = (action$, _state$, { repositoryProvider, toastProvider }) =>
   action$.pipe(
     filter(forgot.requestPassword.match),
-    switchMap(({ payload: email }) =>
+    submitMap(forgotPasswordSlice, ({ payload: email }) =>
       repositoryProvider.userRepository.forgotPassword(email.trim()).pipe(
         mapResult(
           () => forgot.requestPasswordSuccess(),
@@ -23,8 +23,6 @@ const requestPasswordEpic: AppEpic = (action$, _state$, { repositoryProvider, to
             return forgot.reset();
           },
         ),
-        // A late success would confirm the next visit's address, which was not sent.
-        takeUntil(action$.pipe(filter(forgot.reset.match))),
       ),
     ),
   );
@@ -36,7 +34,7 @@ const updatePasswordEpic: AppEpic = (
 ) =>
   action$.pipe(
     filter(update.updateForgottenPassword.match),
-    switchMap(({ payload: { country, password, token } }) =>
+    submitMap(updatePasswordSlice, ({ payload: { country, password, token } }) =>
       repositoryProvider.userRepository.updateForgottenPassword(password, token, country).pipe(
         mapResult(
           () => update.updateForgottenPasswordSuccess(),

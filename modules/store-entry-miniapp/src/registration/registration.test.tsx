@@ -164,6 +164,19 @@ test('a typed address replaces an earlier suggestion, and drops a business where
   expect(body).not.toHaveProperty('business_details');
 });
 
+test('the map keeps a refused suggestion that a typed address has replaced', async () => {
+  await begin();
+  await pickAddress('Tulpstraat 8');
+  await pressId(NEXT);
+  await choose('CONSUMER');
+  refuse(REGISTER, 'INVALID_DATA', { fields: ['postcode'] });
+  await finish();
+  await typeAddress('1018 GX');
+  await findId('Entry.HouseholdOrBusiness.CONSUMER');
+  await goBackTo('Entry.AddressSpecification.Title');
+  expect(await findId('Entry.AddressSpecification.Subtitle')).toHaveTextContent(/Tulpstraat 8/);
+});
+
 test('another country starts with an empty search and an empty form', async () => {
   await begin();
   await typeInto('Entry.AddressSuggestion.SearchField', 'Tulpstraat 8');
@@ -295,4 +308,10 @@ test('an existing account only sends its business details', async () => {
   await expectToast(genericError());
   await enterBusiness('12345678');
   await expectEvent('onBusinessRegistrationFinished');
+
+  // The host is still closing the root.
+  await enterBusiness('12345678');
+  await pressId(NEXT);
+  await expectEvent('onBusinessRegistrationFinished');
+  expect(bodies('user-onboarding/business_details')).toHaveLength(2);
 });

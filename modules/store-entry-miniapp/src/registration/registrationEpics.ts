@@ -1,4 +1,10 @@
-import { combineEpics, type Failure, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import {
+  combineEpics,
+  type Failure,
+  mapResult,
+  showGenericErrorToast,
+  submitMap,
+} from 'lumtor-store-app-kit';
 import {
   CustomerType,
   isAddressFieldInvalid,
@@ -9,7 +15,7 @@ import {
   trimBusiness,
 } from 'lumtor-store-core';
 import { addressSuggestionsSlice } from 'lumtor-store-profile';
-import { defer, filter, map, mergeMap, switchMap } from 'rxjs';
+import { defer, filter, map, mergeMap } from 'rxjs';
 import { selectCountrySlice } from '../country/selectCountrySlice';
 import { showErrorDialog } from '../dialogs';
 import { createAccountSetUp } from '../repositories/accountSetUp';
@@ -96,7 +102,7 @@ const registerUserEpic: AppEpic = (action$, state$, dependencies) => {
     const data = state$.value.registrationSharedState;
     const args = [
       requireValue(data.country, 'country'),
-      trimAddress(requireValue(data.addressAutoComplete ?? data.address, 'address')),
+      trimAddress(requireValue(data.address ?? data.addressAutoComplete, 'address')),
       requireValue(data.email, 'e-mail address').trim(),
       phone.trim(),
       data.customerType,
@@ -109,7 +115,7 @@ const registerUserEpic: AppEpic = (action$, state$, dependencies) => {
 
   return action$.pipe(
     filter(phoneStep.registerUser.match),
-    switchMap(({ payload: phone }) =>
+    submitMap(registrationPhoneNumberFormSlice, ({ payload: phone }) =>
       defer(() => createAccount(phone)).pipe(
         mapResult(
           () => phoneStep.registerUserSuccess(),
@@ -130,7 +136,7 @@ const businessRegistrationFailureEpic: AppEpic = (action$) =>
 const businessDetailsEpic: AppEpic = (action$, _state$, { repositoryProvider, toastProvider }) =>
   action$.pipe(
     filter(existingBusiness.saveBusinessDetails.match),
-    switchMap(({ payload }) =>
+    submitMap(businessDetailsSlice, ({ payload }) =>
       repositoryProvider.userRepository.businessDetails(trimBusiness(payload)).pipe(
         mapResult(
           () => existingBusiness.businessDetailsSuccess(),

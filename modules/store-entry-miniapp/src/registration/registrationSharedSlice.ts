@@ -11,9 +11,9 @@ import {
 
 /** What the steps have gathered so far. It holds the password, so it must never be persisted. */
 interface RegistrationSharedState {
-  /** A typed address that passed the check. */
+  /** A typed address that passed the check after the suggestion did. It takes precedence. */
   address?: Address;
-  /** A picked suggestion. It takes precedence over `address`. */
+  /** The picked suggestion, which the map shows. */
   addressAutoComplete?: AddressAutoComplete;
   businessDetails?: BusinessDetails;
   country?: Country;

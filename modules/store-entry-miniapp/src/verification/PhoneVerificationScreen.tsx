@@ -1,10 +1,9 @@
 import {
   type AsyncState,
   isLoading,
-  isSuccess,
   useCloseButton,
-  useOnStateChange,
   useStayWhile,
+  useSubmit,
   useWhen,
 } from 'lumtor-store-app-kit';
 import { TwoFactorAuthenticationChannel, useLocalization } from 'lumtor-store-core';
@@ -78,7 +77,7 @@ export const PhoneVerificationScreen = ({
   useCloseButton(onCloseButtonPress, shouldShowCloseButton);
   useWhen(shouldLogout, onUserLogout);
   useWhen(shouldFinish, () => onCloseDialog(verificationData.verificationMode));
-  useOnStateChange(verifyCodeState, {
+  const [state, verify] = useSubmit(verifyCodeState, onCodeSubmit, {
     onSuccess: () => {
       Keyboard.dismiss();
       onFinish();
@@ -86,11 +85,10 @@ export const PhoneVerificationScreen = ({
     whileUnfocused: true,
   });
   // A code works only once, so its result must not be lost.
-  useStayWhile(isLoading(verifyCodeState));
+  useStayWhile(isLoading(state));
 
   const submit = () => {
-    if (isSuccess(verifyCodeState)) return;
-    if (code.current.length === CODE_LENGTH) onCodeSubmit({ code: code.current, verificationData });
+    if (code.current.length === CODE_LENGTH) verify({ code: code.current, verificationData });
     else shaker.current?.shake();
   };
 
@@ -117,7 +115,7 @@ export const PhoneVerificationScreen = ({
             />
             <FilledButton
               accessibilityHint={l10n('Generic.Action.Confirm.ACCESSIBILITY.HINT')}
-              isLoading={isLoading(verifyCodeState)}
+              isLoading={isLoading(state)}
               onPress={submit}
               testID="Entry.SMSAuthentication.NextButton"
               title={l10n('Entry.SMSAuthentication.NextButton.Title.COPY')}

@@ -1,5 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
-import { combineEpics, type Failure, mapResult } from 'lumtor-store-app-kit';
+import { combineEpics, type Failure, mapResult, submitMap } from 'lumtor-store-app-kit';
 import {
   DefaultTwoFactorAuthenticationChannel,
   ErrorStateKind,
@@ -107,7 +107,7 @@ const generate2FAEpic: AppEpic = (action$, _state$, dependencies) =>
 const verify2FAEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(verification.verifyCode.match),
-    switchMap(({ payload }) =>
+    submitMap(phoneVerificationSlice, ({ payload }) =>
       submitCode(payload, dependencies).pipe(
         mapResult(
           () => verification.verifyCodeSuccess(),

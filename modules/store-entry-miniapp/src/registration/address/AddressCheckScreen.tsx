@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { isError, isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { isError, isLoading, useSubmit } from 'lumtor-store-app-kit';
 import {
   type Address,
   type Country,
@@ -49,7 +49,7 @@ export const AddressCheckScreen = ({
   }, [changeCountry, country, navigation]);
 
   useOnUnmount(onComponentWillUnmount);
-  useOnStateChange(screenState, {
+  const [, submit] = useSubmit(screenState, checkAddress, {
     onSuccess: ({ data }) => {
       if (isInsideDeliveryArea(data)) onAddressInsideDeliveryArea(data.b2bEnabled);
       else if (isOutsideDeliveryArea(data)) onAddressOutsideDeliveryArea(data.consentOptInToken);
@@ -62,7 +62,7 @@ export const AddressCheckScreen = ({
   const isAddressInvalid = isError(screenState) && isAddressInvalidError(screenState.data);
   return (
     <AddressForm
-      checkAddress={(address) => isLoading(screenState) || checkAddress(address)}
+      checkAddress={submit}
       country={country}
       headerTitle={l10n('Profile.Address.Header.Title.COPY')}
       // When the registration was refused for its address, the form opens with it marked.

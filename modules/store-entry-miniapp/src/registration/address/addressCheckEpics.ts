@@ -126,12 +126,14 @@ const registerLeadlistEpic =
 
 const setAddressEpic: AppEpic = (action$, state$) =>
   action$.pipe(
-    filter(typed.checkAddressSuccess.match),
-    mergeMap(() => [
-      shared.setAddress(state$.value.addressCheckState.address),
-      // A suggestion that was picked earlier would take precedence.
-      shared.setAddressAutoComplete(undefined),
-    ]),
+    filter(isAnyOf(typed.checkAddressSuccess, picked.checkAddressSuccess)),
+    map((action) =>
+      shared.setAddress(
+        typed.checkAddressSuccess.match(action)
+          ? state$.value.addressCheckState.address
+          : undefined,
+      ),
+    ),
   );
 
 /** The customer may have chosen "business" for an earlier address, and is not asked again. */

@@ -1,10 +1,4 @@
-import {
-  isError,
-  isLoading,
-  isSuccess,
-  LoadErrorView,
-  useOnStateChange,
-} from 'lumtor-store-app-kit';
+import { isError, isLoading, isSuccess, LoadErrorView, useSubmit } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import { FilledButton, FullScreenLoading, useOnUnmount } from 'lumtor-store-design-system';
 import { useEffect } from 'react';
@@ -37,7 +31,9 @@ export const CommercialConsentScreen = ({
     [optInToken, retrieveCommercialConsent],
   );
   useOnUnmount(onComponentWillUnmount);
-  useOnStateChange(updateConsentState, { onSuccess: ({ data }) => onConsentSubmitted(data) });
+  const [state, decide] = useSubmit(updateConsentState, updateCommercialConsent, {
+    onSuccess: ({ data }) => onConsentSubmitted(data),
+  });
 
   if (isError(consentState)) {
     return (
@@ -59,15 +55,15 @@ export const CommercialConsentScreen = ({
       <View style={styles.buttons}>
         <FilledButton
           accessibilityHint={l10n('Entry.LeadList.ConsentButton.Title.ACCESSIBILITY.HINT')}
-          isLoading={isLoading(updateConsentState)}
-          onPress={() => updateCommercialConsent({ decision: true, optInToken })}
+          isLoading={isLoading(state)}
+          onPress={() => decide({ decision: true, optInToken })}
           testID="Entry.LeadList.ConsentButton"
           title={l10n('Entry.LeadList.ConsentButton.Title.COPY')}
         />
         <TextLink
           accessibilityHint={l10n('Entry.LeadList.NoConsentButton.Title.ACCESSIBILITY.HINT')}
-          disabled={isLoading(updateConsentState)}
-          onPress={() => updateCommercialConsent({ decision: false, optInToken })}
+          disabled={isLoading(state)}
+          onPress={() => decide({ decision: false, optInToken })}
           testID="Entry.LeadList.NoConsentButton"
           title={l10n('Entry.LeadList.NoConsentButton.Title.COPY')}
         />

@@ -9,9 +9,13 @@ const networks = [
   { name: 'Facebook', iconKey: 'facebook', color: '#3D589D' },
 ] as const;
 
-const NetworkButton = ({ color, iconKey, name }: (typeof networks)[number]) => {
+type Network = (typeof networks)[number];
+
+const urlKey = ({ name }: Network) => `Entry.LeadListConfirmation.${name}Url.COPY` as const;
+
+const NetworkButton = ({ network }: { network: Network }) => {
   const { l10n } = useLocalization();
-  const open = () => openLink(l10n(`Entry.LeadListConfirmation.${name}Url.COPY`));
+  const { color, iconKey, name } = network;
 
   return (
     <View style={styles.half}>
@@ -20,7 +24,7 @@ const NetworkButton = ({ color, iconKey, name }: (typeof networks)[number]) => {
           `Entry.LeadListConfirmation.${name}Button.Title.ACCESSIBILITY.HINT`,
         )}
         accessibilityRole="link"
-        onPress={open}
+        onPress={() => openLink(l10n(urlKey(network)))}
         testID={`Entry.LeadListConfirmation.${name}Button`}
         style={[styles.button, { backgroundColor: `${color}1A` }]}
       >
@@ -35,18 +39,24 @@ const NetworkButton = ({ color, iconKey, name }: (typeof networks)[number]) => {
 
 export const ConsentConfirmationScreen = ({ isConsentGiven }: { isConsentGiven: boolean }) => {
   const { l10n } = useLocalization();
+  // Not every country has the accounts.
+  const ownNetworks = networks.filter((network) => l10n(urlKey(network)));
   const decision = isConsentGiven ? 'Consent' : 'NoConsent';
 
   return (
     <LeadListLayout
       animation={resolveAsset('kolviSmiling')}
-      question={l10n('Entry.LeadListConfirmation.Body.Title.Consent.COPY')}
+      question={
+        ownNetworks.length > 0
+          ? l10n('Entry.LeadListConfirmation.Body.Title.Consent.COPY')
+          : undefined
+      }
       subtitle={l10n(`Entry.LeadListConfirmation.Header.Subtitle.${decision}.COPY`)}
       title={l10n(`Entry.LeadListConfirmation.Header.Title.${decision}.COPY`)}
     >
       <View style={styles.buttons}>
-        {networks.map((network) => (
-          <NetworkButton key={network.name} {...network} />
+        {ownNetworks.map((network) => (
+          <NetworkButton key={network.name} network={network} />
         ))}
       </View>
     </LeadListLayout>

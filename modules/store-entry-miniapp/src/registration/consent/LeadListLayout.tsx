@@ -10,8 +10,8 @@ interface Props {
   /** Markdown. */
   subtitle: string;
   animation: AnimationObject;
-  /** The line above the buttons. */
-  question: string;
+  /** The line above the buttons. Without it there are none. */
+  question?: string;
 }
 
 /** The two screens for an address outside the delivery area. The children are the buttons. */
@@ -27,10 +27,12 @@ export const LeadListLayout = ({
   return (
     <ScreenContentContainer
       footerContent={
-        <View style={styles.footer}>
-          <Subtitle>{question}</Subtitle>
-          {children}
-        </View>
+        question && (
+          <View style={styles.footer}>
+            <Subtitle>{question}</Subtitle>
+            {children}
+          </View>
+        )
       }
       isFooterContentSticky
       mainContent={

@@ -4,6 +4,7 @@ import {
   mapResult,
   SchemaUrl,
   showGenericErrorToast,
+  submitMap,
 } from 'lumtor-store-app-kit';
 import { defer, filter, map, switchMap } from 'rxjs';
 import type { AppEpic } from '../../store';
@@ -39,7 +40,7 @@ const updateCommercialConsentEpic: AppEpic = (
 ) =>
   action$.pipe(
     filter(actions.updateCommercialConsent.match),
-    switchMap(({ payload: { decision, optInToken } }) =>
+    submitMap(commercialConsentSlice, ({ payload: { decision, optInToken } }) =>
       defer(() => {
         const { consentState } = state$.value.commercialConsent;
         const consent = requireValue(

@@ -1,4 +1,4 @@
-import { isLoading, useOnStateChange } from 'lumtor-store-app-kit';
+import { isLoading, useSubmit } from 'lumtor-store-app-kit';
 import { useAutoFocus, useFormInput, useLocalization } from 'lumtor-store-core';
 import {
   ScreenContentContainer,
@@ -38,12 +38,11 @@ export const EmailFormScreen = withSafeArea(
 
     useAutoFocus(input);
     useOnUnmount(onComponentWillUnmount);
-    useOnStateChange(state, { onSuccess: () => onEmailSaved() });
+    const [, save] = useSubmit(state, validateEmail, { onSuccess: () => onEmailSaved() });
 
     const submit = () => {
-      if (isLoading(state)) return;
       const validated = validate();
-      if (areValid(validated)) validateEmail(validated.value);
+      if (areValid(validated)) save(validated.value);
       else focusInvalidField(input, validated);
     };
 
