@@ -48,6 +48,7 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
   };
   let network: Data = { baseUrl: serviceUrl };
   let user: Data | undefined;
+  let locale = 'nl';
 
   const state = {
     /** A visited tab stays mounted. */
@@ -165,6 +166,7 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
 
   const sendNetworkSession = () => send('coreapi', 'updateNetworkSessionDudero', network);
   const sendUserSession = () => send('coreapi', 'updateUserSessionDudero', user);
+  const sendLocale = () => send('coreapi', 'updateLocaleDudero', locale);
 
   handle('coreapi', 'updateNetworkSessionNative', async (update) => {
     const present = Object.entries(update ?? {}).filter(([, value]) => value != null);
@@ -175,12 +177,14 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
     user = { userId, featureFlags: featureFlags ?? user?.featureFlags ?? [] };
     await sendUserSession();
   });
-  handle('coreapi', 'updateLocaleNative', (code) =>
-    send('coreapi', 'updateLocaleDudero', String(code)),
-  );
+  handle('coreapi', 'updateLocaleNative', (code) => {
+    locale = String(code);
+    return sendLocale();
+  });
 
   on('entryapi', 'onUserLogin', async () => {
     closeRoot('VezoveZezudEntryMiniApp');
+    await sendLocale();
     openTab('shop');
     await sendCart();
   });
@@ -202,8 +206,9 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
 
   let cart: Data = {};
   const publishCart = (next: Data) => {
+    const updateType = JSON.stringify(next) === JSON.stringify(cart) ? undefined : 'BACKEND_UPDATE';
     cart = next;
-    emit('coreapi', 'onCartUpdate', JSON.stringify({ ...next, updateType: 'BACKEND_UPDATE' }));
+    emit('coreapi', 'onCartUpdate', JSON.stringify({ ...next, updateType }));
   };
   const sendCart = async () => {
     const { promoProgress, ...reloaded } = await request('GET', 'cart/details');
@@ -217,6 +222,9 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
     };
   on('shoppingapi', 'addArticle', changeCart('ADD'));
   on('shoppingapi', 'removeArticle', changeCart('REMOVE'));
+  on('shoppingapi', 'onRefresh', ({ source }) => {
+    if (source === 'CART') sendCart();
+  });
   on('coreapi', 'cartTotalPrice', (total) => {
     state.badge = Number(total);
   });
@@ -270,7 +278,7 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
       await sendNetworkSession();
       await sendUserSession();
       await send('coreapi', 'setEnvironmentSession', { environment: 'test' });
-      await send('coreapi', 'updateLocaleDudero', 'nl');
+      await sendLocale();
       emit('coreapi', 'onNativeReady');
       if (firstRoot) firstRoot.stop();
       mount('VezoveZezudPersistedFullScreenOverlayMiniApp');
