@@ -95,10 +95,15 @@ export const AddressSpecificationForm = ({
   const { l10n } = useLocalization();
   // Changing the building type clears all answers, so it turns a single section into the full form.
   const [wasReset, setWasReset] = useState(false);
-  const singleSection = wasReset ? undefined : editableSection;
+  // Stored details that lack the building type start with that question.
+  const isFilledIn =
+    initialValue !== undefined &&
+    (Boolean(initialValue.addressSpecification.buildingType) ||
+      firstSectionName !== Section.BuildingType);
+  const singleSection = wasReset || (initialValue && !isFilledIn) ? undefined : editableSection;
   const buildingType = data.BuildingType?.value;
 
-  const startSection = initialValue ? (editableSection ?? Section.Summary) : firstSectionName;
+  const startSection = isFilledIn ? (editableSection ?? Section.Summary) : firstSectionName;
   // Layout effects, so that the section left active by the previous visit is never painted.
   useLayoutEffect(() => {
     if (initialValue) updateData(parseAddressSpecificationToFormData(initialValue));
@@ -145,7 +150,9 @@ export const AddressSpecificationForm = ({
   const pointerEvents = isSubmitting ? 'none' : 'auto';
   const isChoosingType = activeSectionName === Section.BuildingType && !buildingType;
   const content = singleSection ? (
-    <View pointerEvents={pointerEvents} style={styles.singleSection}>{renderSection(singleSection)}</View>
+    <View pointerEvents={pointerEvents} style={styles.singleSection}>
+      {renderSection(singleSection)}
+    </View>
   ) : (
     <View pointerEvents={pointerEvents} style={styles.fullForm}>
       <FormHeader onGoBack={canGoBack ? goToPreviousSection : undefined} />

@@ -13,7 +13,9 @@ export const parseAddressSpecificationToFormData = ({
     building;
   const isApartment = building.buildingType === BuildingType.Apartment;
   return {
-    BuildingType: { value: isApartment ? BuildingType.Apartment : BuildingType.House },
+    BuildingType: building.buildingType
+      ? { value: isApartment ? BuildingType.Apartment : BuildingType.House }
+      : undefined,
     BuildingName: buildingIdentifier
       ? { hasName: true, value: buildingIdentifier }
       : { hasName: false },

@@ -67,6 +67,7 @@ export const AddressSpecificationFormScreen = ({
     <BottomSheet
       accessibilityLabel={l10n('AddressSpecificationForm.Header.Title.COPY')}
       footerBackgroundColor={hasBackgroundFooterColor ? Color.Grey0 : undefined}
+      handleBackgroundColor={editableSection ? undefined : Color.Grey0}
       keyboardShouldPersistTaps="handled"
       onClose={() => (isSuccess(state) ? onSubmitSuccess() : onDismiss())}
       ref={sheet}

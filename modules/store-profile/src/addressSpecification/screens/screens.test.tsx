@@ -244,6 +244,22 @@ describe('the full form', () => {
   });
 });
 
+test.each([undefined, Section.BuildingType])(
+  'stored details without a building type ask for it first, and keep the rest (opened at %s)',
+  async (section) => {
+    const addressSpecification = { ...flat.addressSpecification, buildingType: undefined };
+    const form = await openForm({ section, stored: { ...flat, addressSpecification } });
+    expect(screen.queryByRole('button', { selected: true })).not.toBeOnTheScreen();
+    press('BuildingTypeSection.ApartmentButton');
+    expect(screen.getByTestId('BuildingNameSection.TextInput')).toHaveDisplayValue('Mill');
+    pressText('Anything else the driver should know?');
+    save();
+    expect(await form.sent()).toEqual([
+      body({ ...flatOnTheWire, front_door_guidance: '' }, 'Ring twice'),
+    ]);
+  },
+);
+
 describe('one section alone', () => {
   const saveText = (testID: string, text: string) => () => {
     type(testID, text);
