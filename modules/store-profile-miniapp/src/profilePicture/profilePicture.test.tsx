@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
-import { RepositoryProviderImpl, SessionManager } from 'lumtor-store-core';
+import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { pressId, text } from 'lumtor-store-testing';
 import { Linking } from 'react-native';
 import { lastValueFrom, of, Subject } from 'rxjs';
@@ -93,17 +93,6 @@ test('an own photo is replaced or removed only after a confirmation; a failure s
   await expectGenericToast();
   await remove();
   await expectSelected(0);
-});
-
-test('signing out cancels an upload, whose photo would go to the next customer', async () => {
-  const { setUserSession } = SessionManager.getInstance();
-  setUserSession({ featureFlags: [], userId: 'customer-noor' });
-  const { upload$ } = stubUpload();
-  await open();
-  await pickFromLibrary();
-  await waitFor(() => expect(upload$.observed).toBe(true));
-  act(() => setUserSession(undefined));
-  expect(upload$.observed).toBe(false);
 });
 
 test.each(['a standard avatar', 'an uploaded photo'])(

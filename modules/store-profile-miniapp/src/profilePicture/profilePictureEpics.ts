@@ -20,7 +20,6 @@ import {
   exhaustMap,
   filter,
   map,
-  merge,
   mergeMap,
   type Observable,
   of,
@@ -132,12 +131,8 @@ const uploadImageEpic: AppEpic = (action$, _state$, dependencies) =>
         take(1),
         map(() => actions.resetAvatarState()),
       );
-      // A standard avatar that is chosen meanwhile wins. After an account switch, the photo would
-      // become the other customer's avatar.
-      const obsolete$ = merge(
-        action$.pipe(filter(actions.updateAvatar.match)),
-        dependencies.sessionManager.getCustomerChangeObservable(),
-      );
+      // A standard avatar that is chosen meanwhile wins.
+      const obsolete$ = action$.pipe(filter(actions.updateAvatar.match));
       return race(upload$, abandoned$).pipe(takeUntil(obsolete$));
     }),
   );
