@@ -21,7 +21,7 @@ import { checkoutOverviewSlice } from './checkout/state/checkoutOverviewSlice';
 import { leaveEpics } from './checkout/state/leaveEpics';
 import { paymentEpics } from './checkout/state/paymentEpics';
 import { startEpics } from './checkout/state/startEpics';
-import { cardCVCFormSlice, paymentOptionUpdateEpic } from './paymentMethods/card/cardCVCForm';
+import { cardCVCFormEpics, cardCVCFormSlice } from './paymentMethods/card/cardCVCForm';
 import { cardFormEpics, cardFormSlice } from './paymentMethods/card/cardForm';
 import {
   brandSelectionEpics,
@@ -95,7 +95,7 @@ export const rootEpic = combineEpics<RootState, AppDependencies>(
   couponSubmissionEpic,
   nameSubmissionEpic,
   brandSelectionEpics,
-  paymentOptionUpdateEpic,
+  cardCVCFormEpics,
   cardFormEpics,
   directDebitFormEpics,
   paymentMethodNudgingEpics,

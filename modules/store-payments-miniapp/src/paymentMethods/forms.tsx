@@ -1,10 +1,20 @@
-import { hapticUtils, NavigatorKeyboardAvoiding, useOnChange } from 'lumtor-store-app-kit';
+import {
+  type AsyncState,
+  failure,
+  hapticUtils,
+  idle,
+  isLoading,
+  loading,
+  NavigatorKeyboardAvoiding,
+  success,
+  useSubmit,
+} from 'lumtor-store-app-kit';
 import {
   KeyboardAwareContentContainer,
   ScreenContentContainer,
   type ScreenContentContainerProps,
 } from 'lumtor-store-design-system';
-import { type PropsWithChildren, useEffect } from 'react';
+import { type PropsWithChildren, useEffect, useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SecureMessage } from '../components';
 import type { SetHeaderOptions } from '../navigation/routes';
@@ -17,28 +27,36 @@ export interface FormScreenProps {
   onSuccess: () => void;
 }
 
-/** Also resets on mount: a request that outlived the last form may have left its failure behind. */
-export const useReset = (onReset: () => void): void => {
-  useEffect(() => {
-    onReset();
-    return () => void onReset();
-  }, [onReset]);
+export const useReset = (onReset: () => void): void =>
+  useEffect(() => () => void onReset(), [onReset]);
+
+const toAsyncState = { default: idle, error: failure, pending: loading, success };
+
+/** `useSubmit` for a request that the store keeps as `RemoteData`. */
+export const useRemoteSubmit = <Args extends unknown[]>(
+  submission: RemoteData<unknown, unknown>,
+  onSubmit: (...args: Args) => void,
+  handlers: Record<'onError' | 'onSuccess', () => void>,
+): [isPending: boolean, submit: (...args: Args) => void] => {
+  const storeState: AsyncState = useMemo(() => toAsyncState[submission.state](), [submission]);
+  const [state, submit] = useSubmit(storeState, onSubmit, handlers);
+  return [isLoading(state), submit];
 };
 
-/** Plays the haptic of a submission's outcome and calls back, once per submission. */
-export const useSubmissionOutcome = (
-  submission: RemoteData,
-  { onError, onSuccess }: Record<'onError' | 'onSuccess', () => void>,
-): void =>
-  useOnChange(submission, ({ state }) => {
-    if (state === 'success') {
-      hapticUtils.trigger('notificationSuccess');
-      onSuccess();
-    } else if (state === 'error') {
-      hapticUtils.trigger('notificationError');
-      onError();
-    }
-  });
+/** Adds the haptics of the outcome. */
+export const withHaptics = ({
+  onError,
+  onSuccess,
+}: Record<'onError' | 'onSuccess', () => void>) => ({
+  onError() {
+    hapticUtils.trigger('notificationError');
+    onError();
+  },
+  onSuccess() {
+    hapticUtils.trigger('notificationSuccess');
+    onSuccess();
+  },
+});
 
 /** On the narrowest phones, the default padding would cut an IBAN short. */
 export const useFormPadding = (): number | undefined =>

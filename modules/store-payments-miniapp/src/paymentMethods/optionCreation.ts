@@ -4,8 +4,8 @@ import {
   createSlice,
   type PayloadAction,
 } from '@reduxjs/toolkit';
-import { mapResult } from 'lumtor-store-app-kit';
-import { filter, switchMap } from 'rxjs';
+import { mapResult, submitMap } from 'lumtor-store-app-kit';
+import { filter } from 'rxjs';
 import type { NewPaymentOption } from '../paymentProfile/PaymentProfile';
 import type { RemoteData } from '../RemoteData';
 import { setPaymentProfile } from '../shared/sharedSlice';
@@ -50,6 +50,7 @@ export const paymentMethodNudgingSlice = createSlice({
 
 const createOptionCreationEpic =
   (
+    slice: { name: string },
     request: ActionCreatorWithPayload<NewPaymentOption>,
     success: () => Action,
     failure: () => Action,
@@ -57,7 +58,7 @@ const createOptionCreationEpic =
   (action$, _state$, { repositoryProvider }) =>
     action$.pipe(
       filter(request.match),
-      switchMap(({ payload }) =>
+      submitMap(slice, ({ payload }) =>
         repositoryProvider.paymentProfileRepository.createNewPaymentOption(payload).pipe(
           mapResult(
             (profile) => [success(), setPaymentProfile(profile)],
@@ -67,17 +68,19 @@ const createOptionCreationEpic =
       ),
     );
 
-const createEpicOf = ({ actions }: typeof brandSelectionSlice | typeof directDebitFormSlice) =>
+const createEpicOf = (slice: typeof brandSelectionSlice | typeof directDebitFormSlice) =>
   createOptionCreationEpic(
-    actions.createPaymentOption,
-    actions.createPaymentOptionSuccess,
-    actions.createPaymentOptionFailure,
+    slice,
+    slice.actions.createPaymentOption,
+    slice.actions.createPaymentOptionSuccess,
+    slice.actions.createPaymentOptionFailure,
   );
 
 export const brandSelectionEpics: AppEpic = createEpicOf(brandSelectionSlice);
 export const directDebitFormEpics: AppEpic = createEpicOf(directDebitFormSlice);
 
 export const paymentMethodNudgingEpics: AppEpic = createOptionCreationEpic(
+  paymentMethodNudgingSlice,
   paymentMethodNudgingSlice.actions.createMaestroPaymentOption,
   paymentMethodNudgingSlice.actions.createMaestroPaymentOptionSuccess,
   paymentMethodNudgingSlice.actions.createMaestroPaymentOptionFailure,

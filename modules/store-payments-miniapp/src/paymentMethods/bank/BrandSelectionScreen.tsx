@@ -1,4 +1,4 @@
-import { useHeaderTitle, useOnChange } from 'lumtor-store-app-kit';
+import { useHeaderTitle } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   Body1,
@@ -16,7 +16,7 @@ import { GenericErrorDialog, PaymentIcon, SaveButton, ScreenHeader } from '../..
 import { PaymentsTestIDs } from '../../PaymentsTestIDs';
 import type { NewPaymentOption } from '../../paymentProfile/PaymentProfile';
 import type { BrandOfMethod } from '../../paymentProfile/paymentProfileSelectors';
-import { type FormScreenProps, useFormPadding, useReset } from '../forms';
+import { type FormScreenProps, useFormPadding, useRemoteSubmit, useReset } from '../forms';
 import type { OptionCreationState } from '../optionCreation';
 
 interface BrandDetailsProps {
@@ -73,7 +73,6 @@ export const BrandSelectionScreen = ({
   const [choice, setChoice] = useState<NewPaymentOption>();
   const [isErrorVisible, setIsErrorVisible] = useState(false);
   const paddingHorizontal = useFormPadding();
-  const isPending = paymentOptionCreation.state === 'pending';
   const { scrollOffset, title } = useHeaderTitle({
     onNavigationSetOptionsRequest,
     title: l10n('Checkout.SelectBank.Header.Title.COPY'),
@@ -81,9 +80,9 @@ export const BrandSelectionScreen = ({
   const onScroll = useScrollAnimation(scrollOffset);
 
   useReset(onReset);
-  useOnChange(paymentOptionCreation, ({ state }) => {
-    if (state === 'success') onSuccess();
-    if (state === 'error') setIsErrorVisible(true);
+  const [isPending, save] = useRemoteSubmit(paymentOptionCreation, onSubmit, {
+    onError: () => setIsErrorVisible(true),
+    onSuccess,
   });
 
   const choose = ({ brand, paymentMethod }: BrandOfMethod) => {
@@ -93,9 +92,7 @@ export const BrandSelectionScreen = ({
   return (
     <>
       <ScreenContentContainer
-        footerContent={
-          choice && <SaveButton isLoading={isPending} onPress={() => onSubmit(choice)} />
-        }
+        footerContent={choice && <SaveButton isLoading={isPending} onPress={() => save(choice)} />}
         isFooterContentSticky
         isMainContentScrollDisabled
         mainContent={

@@ -1,4 +1,4 @@
-import { useHeaderTitle, useOnChange } from 'lumtor-store-app-kit';
+import { useHeaderTitle } from 'lumtor-store-app-kit';
 import { type TextKey, useLocalization } from 'lumtor-store-core';
 import {
   FilledButton,
@@ -11,7 +11,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CheckedTextRow, GenericErrorDialog, Icon, ScreenHeader } from '../../components';
 import { type NewPaymentOption, PaymentMethod } from '../../paymentProfile/PaymentProfile';
-import { type FormScreenProps, useReset } from '../forms';
+import { type FormScreenProps, useRemoteSubmit, useReset } from '../forms';
 import type { OptionCreationState } from '../optionCreation';
 
 const DIRECT_DEBIT = 'Checkout.ExtendedCheckout.DirectDebitBanner';
@@ -87,12 +87,7 @@ interface PaymentMethodNudgingScreenProps extends FormScreenProps, OptionCreatio
 }
 
 export const PaymentMethodNudgingScreen = (props: PaymentMethodNudgingScreenProps) => {
-  const {
-    onNavigationSetOptionsRequest,
-    paymentMethod,
-    paymentOptionCreation,
-    preferredMaestroBrand,
-  } = props;
+  const { onNavigationSetOptionsRequest, paymentMethod, preferredMaestroBrand } = props;
   const { l10n } = useLocalization();
   const [isErrorVisible, setIsErrorVisible] = useState(false);
   const nudge = getNudge(paymentMethod, props.imageName);
@@ -102,16 +97,17 @@ export const PaymentMethodNudgingScreen = (props: PaymentMethodNudgingScreenProp
   });
 
   useReset(props.onReset);
-  useOnChange(paymentOptionCreation, ({ state }) => {
-    if (state === 'success') props.onSuccess();
-    if (state === 'error') setIsErrorVisible(true);
-  });
+  const [isPending, createMaestroOption] = useRemoteSubmit(
+    props.paymentOptionCreation,
+    props.onCreateMaestroPaymentOptionPress,
+    { onError: () => setIsErrorVisible(true), onSuccess: props.onSuccess },
+  );
 
   if (!nudge) return null;
 
   const setUp = () =>
     paymentMethod === PaymentMethod.Maestro && preferredMaestroBrand
-      ? props.onCreateMaestroPaymentOptionPress({
+      ? createMaestroOption({
           paymentMethod,
           selectedBankId: preferredMaestroBrand,
         })
@@ -121,11 +117,7 @@ export const PaymentMethodNudgingScreen = (props: PaymentMethodNudgingScreenProp
     <>
       <ScreenContentContainer
         footerContent={
-          <FilledButton
-            isLoading={paymentOptionCreation.state === 'pending'}
-            onPress={setUp}
-            title={l10n(nudge.button)}
-          />
+          <FilledButton isLoading={isPending} onPress={setUp} title={l10n(nudge.button)} />
         }
         mainContent={
           <>

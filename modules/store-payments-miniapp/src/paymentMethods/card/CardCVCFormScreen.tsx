@@ -18,7 +18,13 @@ import {
   PaymentMethod,
   type StoredPaymentOption,
 } from '../../paymentProfile/PaymentProfile';
-import { FormContainer, FormFooter, type FormScreenProps, useSubmissionOutcome } from '../forms';
+import {
+  FormContainer,
+  FormFooter,
+  type FormScreenProps,
+  useRemoteSubmit,
+  withHaptics,
+} from '../forms';
 import { CardInput, CardVaultForm } from './CardInput';
 import type { CardCVCFormState, CVCUpdate } from './cardCVCForm';
 import { type FieldErrors, hasFieldErrors } from './enrollmentErrors';
@@ -65,7 +71,6 @@ export const CardCVCFormScreen = (props: CardCVCFormScreenProps) => {
     onNavigationSetOptionsRequest,
     onReset,
     paymentOption,
-    paymentOptionUpdateState,
     vgsFormSubmissionState,
   } = props;
   const { l10n } = useLocalization();
@@ -78,22 +83,21 @@ export const CardCVCFormScreen = (props: CardCVCFormScreenProps) => {
   });
 
   // On blur, because a closed form stays mounted while it slides out, and must not pay any more.
-  useFocusEffect(
-    useCallback(() => {
-      onReset();
-      return () => void onReset();
-    }, [onReset]),
+  useFocusEffect(useCallback(() => () => void onReset(), [onReset]));
+  const [isPending, confirm] = useRemoteSubmit(
+    props.paymentOptionUpdateState,
+    props.onSubmit,
+    withHaptics({
+      onSuccess: props.onSuccess,
+      onError: () => setIsErrorVisible(props.genericErrorState),
+    }),
   );
-  useSubmissionOutcome(paymentOptionUpdateState, {
-    onSuccess: props.onSuccess,
-    onError: () => setIsErrorVisible(props.genericErrorState),
-  });
 
   if (!availablePaymentMethod || !paymentOption) return null;
 
   const submit = () => {
     if (!hasFieldErrors(vgsFormSubmissionState) && form.current?.validateFields())
-      props.onSubmit({ appInput, paymentOption });
+      confirm({ appInput, paymentOption });
   };
 
   return (
@@ -106,7 +110,7 @@ export const CardCVCFormScreen = (props: CardCVCFormScreenProps) => {
           >
             <FilledButton
               accessibilityHint={l10n(`${SCREEN}.ConfirmAndPayButton.ACCESSIBILITY.HINT`)}
-              isLoading={paymentOptionUpdateState.state === 'pending'}
+              isLoading={isPending}
               onPress={submit}
               title={l10n(`${SCREEN}.ConfirmAndPayButton.COPY`)}
             />

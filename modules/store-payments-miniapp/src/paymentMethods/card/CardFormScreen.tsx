@@ -17,8 +17,9 @@ import {
   FormContainer,
   FormFooter,
   type FormScreenProps,
+  useRemoteSubmit,
   useReset,
-  useSubmissionOutcome,
+  withHaptics,
 } from '../forms';
 import { CardInput, CardVaultForm } from './CardInput';
 import type { CardFormState } from './cardForm';
@@ -41,12 +42,8 @@ interface CardFormScreenProps extends CardFormState, FormScreenProps {
 }
 
 export const CardFormScreen = (props: CardFormScreenProps) => {
-  const {
-    availablePaymentMethod,
-    cardDetailsSubmissionState,
-    onNavigationSetOptionsRequest,
-    paymentOptionCreation,
-  } = props;
+  const { availablePaymentMethod, cardDetailsSubmissionState, onNavigationSetOptionsRequest } =
+    props;
   const { l10n } = useLocalization();
   const isFocused = useIsFocused();
   const form = useRef<VaultFormHandle>(null);
@@ -59,20 +56,23 @@ export const CardFormScreen = (props: CardFormScreenProps) => {
   });
 
   useReset(props.onReset);
-  useSubmissionOutcome(paymentOptionCreation, {
-    onSuccess: props.onSuccess,
-    // A failure and its classification arrive in one render, so a repeated one changes no flag.
-    onError: () => {
-      if (props.unsupportedCardState) setDialog('unsupportedCard');
-      else if (props.genericErrorState) setDialog('generic');
-    },
-  });
+  const [isPending, save] = useRemoteSubmit(
+    props.paymentOptionCreation,
+    props.onSubmit,
+    withHaptics({
+      onSuccess: props.onSuccess,
+      // A failure and its classification arrive in one render, so a repeated one changes no flag.
+      onError: () => {
+        if (props.unsupportedCardState) setDialog('unsupportedCard');
+        else if (props.genericErrorState) setDialog('generic');
+      },
+    }),
+  );
 
   if (!availablePaymentMethod) return null;
 
   const submit = () => {
-    if (!hasFieldErrors(cardDetailsSubmissionState) && form.current?.validateFields())
-      props.onSubmit();
+    if (!hasFieldErrors(cardDetailsSubmissionState) && form.current?.validateFields()) save();
   };
 
   const renderField = (fieldType: VaultFieldType) => (
@@ -94,7 +94,7 @@ export const CardFormScreen = (props: CardFormScreenProps) => {
             hasSecureMessage={props.isPaymentSecureMessageEnabled}
             paymentMethod={PaymentMethod.Card}
           >
-            <SaveButton isLoading={paymentOptionCreation.state === 'pending'} onPress={submit} />
+            <SaveButton isLoading={isPending} onPress={submit} />
           </FormFooter>
         }
         isKeyboardAware={props.isKeyboardAwareContentContainer}

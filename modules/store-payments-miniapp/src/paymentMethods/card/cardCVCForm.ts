@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { mapResult } from 'lumtor-store-app-kit';
-import { filter, switchMap } from 'rxjs';
+import { combineEpics, mapResult, submitMap } from 'lumtor-store-app-kit';
+import { filter, map } from 'rxjs';
 import { pay } from '../../checkout/state/checkoutOverviewSlice';
 import type { AppInput } from '../../launchProperties';
 import { PaymentMethod, type StoredPaymentOption } from '../../paymentProfile/PaymentProfile';
@@ -38,7 +38,7 @@ export const cardCVCFormSlice = createSlice({
     updatePaymentOption(state, _: PayloadAction<CVCUpdate>) {
       state.paymentOptionUpdateState = { state: 'pending' };
     },
-    updatePaymentOptionSuccess(state) {
+    updatePaymentOptionSuccess(state, _: PayloadAction<AppInput>) {
       state.paymentOptionUpdateState = { state: 'success' };
     },
     updatePaymentOptionFailure(state) {
@@ -65,25 +65,32 @@ const classify = (error: unknown) => {
     : actions.handleGenericError();
 };
 
-/** Stores the new CVC, then pays again, unless the customer has closed the form meanwhile. */
-export const paymentOptionUpdateEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
+const paymentOptionUpdateEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.updatePaymentOption.match),
-    switchMap(({ payload: { appInput, paymentOption } }) =>
-      repositoryProvider.paymentProfileRepository
-        .updatePaymentOption(paymentOption.id, { paymentMethod: PaymentMethod.Card })
-        .pipe(
-          mapResult(
-            (profile) =>
-              state$.value.cardCVCForm.paymentOptionUpdateState.state === 'pending'
-                ? [
-                    actions.updatePaymentOptionSuccess(),
-                    setPaymentProfile(profile),
-                    pay({ appInput, isConnected: true }),
-                  ]
-                : setPaymentProfile(profile),
-            (_failure, error) => [actions.updatePaymentOptionFailure(), classify(error)],
+    submitMap(
+      cardCVCFormSlice,
+      ({ payload: { appInput, paymentOption } }) =>
+        repositoryProvider.paymentProfileRepository
+          .updatePaymentOption(paymentOption.id, { paymentMethod: PaymentMethod.Card })
+          .pipe(
+            mapResult(
+              (profile) => [
+                setPaymentProfile(profile),
+                actions.updatePaymentOptionSuccess(appInput),
+              ],
+              (_failure, error) => [actions.updatePaymentOptionFailure(), classify(error)],
+            ),
           ),
-        ),
+      action$.pipe(filter(actions.reset.match)),
     ),
   );
+
+/** Does not run once the customer has closed the form: that drops the late success. */
+const paymentRetryEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(actions.updatePaymentOptionSuccess.match),
+    map(({ payload: appInput }) => pay({ appInput, isConnected: true })),
+  );
+
+export const cardCVCFormEpics: AppEpic = combineEpics(paymentOptionUpdateEpic, paymentRetryEpic);

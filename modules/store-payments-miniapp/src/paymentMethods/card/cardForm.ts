@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { mapResult } from 'lumtor-store-app-kit';
-import { filter, switchMap } from 'rxjs';
+import { mapResult, submitMap } from 'lumtor-store-app-kit';
+import { filter } from 'rxjs';
 import { PaymentMethod } from '../../paymentProfile/PaymentProfile';
 import type { RemoteData } from '../../RemoteData';
 import { setPaymentProfile } from '../../shared/sharedSlice';
@@ -83,14 +83,17 @@ const classify = (error: unknown) => {
 export const cardFormEpics: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.createPaymentOption.match),
-    switchMap(() =>
-      repositoryProvider.paymentProfileRepository
-        .createNewPaymentOption({ paymentMethod: PaymentMethod.Card })
-        .pipe(
-          mapResult(
-            (profile) => [actions.createPaymentOptionSuccess(), setPaymentProfile(profile)],
-            (_failure, error) => [actions.createPaymentOptionFailure(), classify(error)],
+    submitMap(
+      cardFormSlice,
+      () =>
+        repositoryProvider.paymentProfileRepository
+          .createNewPaymentOption({ paymentMethod: PaymentMethod.Card })
+          .pipe(
+            mapResult(
+              (profile) => [actions.createPaymentOptionSuccess(), setPaymentProfile(profile)],
+              (_failure, error) => [actions.createPaymentOptionFailure(), classify(error)],
+            ),
           ),
-        ),
+      action$.pipe(filter(actions.reset.match)),
     ),
   );

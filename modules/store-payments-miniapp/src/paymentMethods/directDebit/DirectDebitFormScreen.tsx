@@ -17,8 +17,9 @@ import {
   FormContainer,
   FormFooter,
   type FormScreenProps,
+  useRemoteSubmit,
   useReset,
-  useSubmissionOutcome,
+  withHaptics,
 } from '../forms';
 import type { OptionCreationState } from '../optionCreation';
 import {
@@ -38,10 +39,9 @@ interface DirectDebitFormScreenProps extends FormScreenProps, OptionCreationStat
 }
 
 export const DirectDebitFormScreen = (props: DirectDebitFormScreenProps) => {
-  const { onNavigationSetOptionsRequest, paymentOptionCreation } = props;
+  const { onNavigationSetOptionsRequest } = props;
   const { l10n } = useLocalization();
   const [isErrorVisible, setIsErrorVisible] = useState(false);
-  const isPending = paymentOptionCreation.state === 'pending';
   const { scrollOffset, title } = useHeaderTitle({
     onNavigationSetOptionsRequest,
     title: l10n('Checkout.DirectDebitByDefault.NextOrderHeader.Title.COPY'),
@@ -63,10 +63,11 @@ export const DirectDebitFormScreen = (props: DirectDebitFormScreenProps) => {
   ]);
 
   useReset(props.onReset);
-  useSubmissionOutcome(paymentOptionCreation, {
-    onError: () => setIsErrorVisible(true),
-    onSuccess: props.onSuccess,
-  });
+  const [isPending, save] = useRemoteSubmit(
+    props.paymentOptionCreation,
+    props.onSubmit,
+    withHaptics({ onError: () => setIsErrorVisible(true), onSuccess: props.onSuccess }),
+  );
   useOnChange(iban.status, (status) => {
     if (status === Valid) Keyboard.dismiss();
   });
@@ -76,8 +77,8 @@ export const DirectDebitFormScreen = (props: DirectDebitFormScreenProps) => {
   });
 
   const submitIfValid = (account: FormInputState<string>, mandate: FormInputState<boolean>) => {
-    if (isPending || account.status !== Valid || mandate.status !== Valid) return;
-    props.onSubmit({
+    if (account.status !== Valid || mandate.status !== Valid) return;
+    save({
       paymentMethod: PaymentMethod.DirectDebit,
       iban: account.value,
       directDebitAgreed: mandate.value,

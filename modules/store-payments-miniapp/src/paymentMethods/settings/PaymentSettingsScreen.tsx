@@ -1,4 +1,4 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useHeaderTitle, useOnChange } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
@@ -20,7 +20,7 @@ import {
   type PaymentProfile,
   type StoredPaymentOption,
 } from '../../paymentProfile/PaymentProfile';
-import { useFormPadding } from '../forms';
+import { useFormPadding, useRemoteSubmit } from '../forms';
 import { NewPaymentMethodCell, type OptionStatus, StoredPaymentOptionCell } from './cells';
 import type { PaymentSettingsState } from './paymentSettingsSlice';
 
@@ -57,7 +57,6 @@ export const PaymentSettingsScreen = (props: PaymentSettingsScreenProps) => {
     paymentOptionIdsToDelete,
   } = props;
   const { l10n } = useLocalization();
-  const isFocused = useIsFocused();
   const paddingHorizontal = useFormPadding();
   const [isErrorVisible, setIsErrorVisible] = useState(false);
   const { scrollOffset, title } = useHeaderTitle({
@@ -70,10 +69,11 @@ export const PaymentSettingsScreen = (props: PaymentSettingsScreenProps) => {
   useOnChange(props.paymentOptionToCreate, (method) => {
     if (method) props.onCreatePaymentOptionWithFollowUp(method.paymentMethod);
   });
-  useOnChange(props.paymentOptionCreation, ({ state }) => {
-    if (state === 'success' && isFocused) onFinish();
-    if (state === 'error') setIsErrorVisible(true);
-  });
+  const [isCreating, create] = useRemoteSubmit(
+    props.paymentOptionCreation,
+    props.onCreatePaymentOption,
+    { onError: () => setIsErrorVisible(true), onSuccess: onFinish },
+  );
   useOnChange(props.paymentOptionDeletion, ({ state }) => {
     if (state === 'error') setIsErrorVisible(true);
   });
@@ -103,7 +103,7 @@ export const PaymentSettingsScreen = (props: PaymentSettingsScreenProps) => {
           paymentMethodZML?.targetId === item.paymentMethod ? paymentMethodZML.content : undefined
         }
         method={item}
-        onPress={() => props.onCreatePaymentOption(item)}
+        onPress={() => create(item)}
       />
     );
 
@@ -125,7 +125,7 @@ export const PaymentSettingsScreen = (props: PaymentSettingsScreenProps) => {
       <ScreenContentContainer
         footerContent={
           <SaveButton
-            isLoading={props.paymentOptionCreation.state === 'pending'}
+            isLoading={isCreating}
             onPress={() => onFinish()}
             testID={PaymentsTestIDs.PaymentSettingsScreen.SaveButton}
           />

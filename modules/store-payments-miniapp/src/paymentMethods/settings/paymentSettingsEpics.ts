@@ -1,5 +1,5 @@
-import { combineEpics, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
-import { concatMap, exhaustMap, filter, map, switchMap } from 'rxjs';
+import { combineEpics, mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
+import { concatMap, filter, map, switchMap } from 'rxjs';
 import {
   createNewPaymentOptionFromAvailablePaymentMethod,
   isAvailablePaymentMethodWithFollowUp,
@@ -17,12 +17,11 @@ const followUpEpic: AppEpic = (action$) =>
     map(({ payload }) => actions.createPaymentOptionWithFollowUp(payload)),
   );
 
-/** Ignores a second press, which would store the method twice. */
 const newPaymentOptionCreationEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.createPaymentOption.match),
     filter(({ payload }) => !isAvailablePaymentMethodWithFollowUp(payload)),
-    exhaustMap(({ payload }) =>
+    submitMap(paymentSettingsSlice, ({ payload }) =>
       repositoryProvider.paymentProfileRepository
         .createNewPaymentOption(createNewPaymentOptionFromAvailablePaymentMethod(payload))
         .pipe(

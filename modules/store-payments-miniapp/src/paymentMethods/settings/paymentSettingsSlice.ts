@@ -56,6 +56,8 @@ export const paymentSettingsSlice = createSlice({
       };
     },
     deletePaymentOptionFailure(state, { payload: id }: PayloadAction<string>) {
+      // Not for a later visit of the screen.
+      if (!state.paymentOptionIdsToDelete.includes(id)) return;
       finishDeletion(state, id);
       state.paymentOptionDeletion = { state: 'error' };
     },

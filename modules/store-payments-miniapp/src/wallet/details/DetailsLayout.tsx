@@ -32,7 +32,13 @@ export const DetailsLayout = ({
   const renderContent = () => {
     if (dataRetrieval.state === 'pending') return <FullScreenLoading />;
     if (dataRetrieval.state === 'error') {
-      return <LoadErrorView kind={dataRetrieval.error} onRetry={() => onComponentDidMount(id)} />;
+      return (
+        <LoadErrorView
+          hasNoMessage
+          kind={dataRetrieval.error}
+          onRetry={() => onComponentDidMount(id)}
+        />
+      );
     }
     return (
       <ScreenContentContainer

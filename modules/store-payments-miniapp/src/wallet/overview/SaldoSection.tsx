@@ -1,5 +1,5 @@
 import { type User, useLocalization } from 'lumtor-store-core';
-import { Color, Headline2, RichText, Touchable } from 'lumtor-store-design-system';
+import { Color, Headline2, Placeholder, RichText, Touchable } from 'lumtor-store-design-system';
 import { LumtorPageApp, useShoppingHost } from 'lumtor-store-page-platform';
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -38,15 +38,23 @@ export const SaldoSection = memo(function SaldoSection({
   viewId,
 }: SaldoSectionProps) {
   const [hasFailed, setHasFailed] = useState(false);
+  const [isLoaded, setIsLoaded] = useState(false);
   const hostProps = useShoppingHost(viewId);
 
   if (hasFailed) return <ErrorView onPress={() => setHasFailed(false)} />;
   return (
     <View style={styles.page} testID="Wallet.Saldo">
+      {!isLoaded && (
+        <View style={[StyleSheet.absoluteFill, styles.card, styles.placeholder]}>
+          <Placeholder width={90} />
+          <Placeholder height={24} width={130} />
+        </View>
+      )}
       <LumtorPageApp
         {...hostProps}
         featureFlags={featureFlags}
         onPageLoadError={() => setHasFailed(true)}
+        onPageLoadSuccess={() => setIsLoaded(true)}
         pageId="saldo-balance-page"
         presentationMode="EMBEDDED"
         requestParams={requestParams}
@@ -70,5 +78,12 @@ const styles = StyleSheet.create({
   },
   image: { height: 56, width: 56 },
   page: { backgroundColor: Color.White, height: 160, width: '100%' },
+  placeholder: {
+    alignItems: 'flex-start',
+    flexDirection: 'column',
+    gap: 16,
+    justifyContent: 'center',
+    padding: 16,
+  },
   texts: { flex: 1, gap: 2 },
 });

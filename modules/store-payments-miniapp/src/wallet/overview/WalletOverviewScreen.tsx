@@ -6,7 +6,6 @@ import {
 } from 'lumtor-store-app-kit';
 import { type TextKey, type User, useLocalization } from 'lumtor-store-core';
 import {
-  FullScreenLoading,
   ListItemSeparator,
   LoadingIndicator,
   ScreenContentContainer,
@@ -23,7 +22,12 @@ import type { PaymentProfilePreview } from '../../paymentProfile/paymentProfileS
 import { remoteValue } from '../../RemoteData';
 import { DebtPaymentLayer } from '../components/DebtPaymentLayer';
 import { type WalletTransaction, WalletTransactionStatus } from '../repository/walletSchemas';
-import { DebtItem, PaymentProfilePreviewItem, WalletTransactionItem } from './rows';
+import {
+  DebtItem,
+  PaymentProfilePreviewItem,
+  PlaceholderRows,
+  WalletTransactionItem,
+} from './rows';
 import { SaldoSection } from './SaldoSection';
 import type { WalletOverviewState } from './walletOverviewSlice';
 
@@ -179,9 +183,22 @@ export const WalletOverviewScreen = (props: WalletOverviewScreenProps) => {
   ];
 
   const renderContent = () => {
-    if (props.isInitializationPending) return <FullScreenLoading />;
+    if (props.isInitializationPending) {
+      return (
+        <ScreenContentContainer
+          isMainContentScrollDisabled
+          mainContent={
+            <>
+              <ScreenHeader marginBottom={20} title={title} />
+              <PlaceholderRows />
+            </>
+          }
+          paddingHorizontal={16}
+        />
+      );
+    }
     if (!rows && walletTransactionsRetrieval.state === 'error') {
-      return <LoadErrorView kind={walletTransactionsRetrieval.error} onRetry={load} />;
+      return <LoadErrorView hasNoMessage kind={walletTransactionsRetrieval.error} onRetry={load} />;
     }
     return (
       <ScreenContentContainer

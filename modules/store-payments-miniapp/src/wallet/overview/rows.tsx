@@ -8,6 +8,7 @@ import {
   Color,
   Divider,
   ListItem,
+  Placeholder,
   Pressable,
   Touchable,
 } from 'lumtor-store-design-system';
@@ -142,6 +143,28 @@ export const DebtItem = ({ debt, onItemPress, onPaymentButtonPress }: DebtItemPr
   );
 };
 
+const placeholderWidths = [150, 110, 130, 120, 140, 110];
+
+/** What the overview shows until its first content has loaded. */
+export const PlaceholderRows = () => {
+  const { l10n } = useLocalization();
+  return (
+    <View
+      accessibilityLabel={l10n('Generic.State.Loading.Value.ACCESSIBILITY.LABEL')}
+      accessibilityRole="progressbar"
+      accessible
+    >
+      {placeholderWidths.map((width, row) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rows never change
+        <View key={row} style={styles.placeholder}>
+          <Placeholder width={width} />
+          <Placeholder width={48} />
+        </View>
+      ))}
+    </View>
+  );
+};
+
 const styles = StyleSheet.create({
   chip: { backgroundColor: Color.Grey1, borderRadius: 4, paddingHorizontal: 6, paddingVertical: 2 },
   chipText: { color: Color.Grey4 },
@@ -159,6 +182,12 @@ const styles = StyleSheet.create({
   faded: { color: Color.Grey2 },
   green: { color: Color.Green1 },
   grey: { color: Color.Grey3 },
+  placeholder: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    height: 56,
+    justifyContent: 'space-between',
+  },
   red: { color: Color.Red1 },
   rest: { flex: 1 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
