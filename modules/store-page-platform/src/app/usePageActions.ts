@@ -5,12 +5,15 @@ import {
   useZMLActionHandler,
   type ZMLActionDependencies,
 } from 'lumtor-store-design-system';
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { getGenericActionEventsSetup } from '../analytics';
 import type { OnZMLAction, PageContext } from '../context';
 import type { PageConfig } from '../document';
 import { type ExpressionsParserContext, withThrowingCallbacks } from '../expressions';
+import { runAutomatically } from '../hooks';
 import { pagePlatformSlice } from '../state';
+import { createReloadLimit } from './createReloadLimit';
 
 interface Options extends Pick<PageContext, 'analyticsHelper' | 'parentAnalyticsContexts'> {
   viewId: string;
@@ -27,13 +30,18 @@ export const usePageActions = ({
   parserContext,
 }: Options): OnZMLAction => {
   const dispatch = useDispatch();
+  const [reloadLimit] = useState(createReloadLimit);
 
   const reload = useLatestCallback((action: ZMLActionReload): void => {
-    if (action.suspenseId === undefined) return;
-    const followUp = (next?: ZMLAction) => next && (() => onZMLAction(next));
+    const { suspenseId } = action;
+    if (suspenseId === undefined || !reloadLimit.allowsReload(suspenseId)) return;
+    const followUp = (next?: ZMLAction) => () => {
+      reloadLimit.onLoaded(suspenseId);
+      if (next) runAutomatically(() => onZMLAction(next));
+    };
     dispatch(
       pagePlatformSlice.actions.retrieveSuspenseComponent({
-        suspenseId: action.suspenseId,
+        suspenseId,
         pageConfig: action.pageConfig as PageConfig | undefined,
         onSuccess: followUp(action.onSuccess),
         onError: followUp(action.onError),

@@ -36,6 +36,8 @@ interface Place {
   /** The group for the boundaries here. Absent in a slot whose boundaries are already recorded. */
   group?: string;
   update?: SuspenseUpdateContext;
+  /** The enclosing slots. */
+  slots: readonly string[];
 }
 
 export const createExtractionContext = (
@@ -72,8 +74,8 @@ export const extractPresentationalComponent = (
       return previousBlock;
     }
     const inside: Place = {
+      ...place,
       path: [...place.path, block.id],
-      group: place.group,
       update: place.update && { ...place.update, pathToSuspense: restOfPath },
     };
     const children = (block.children ?? []).map((child, index) =>
@@ -89,25 +91,31 @@ export const extractPresentationalComponent = (
   ): PresentationalComponent => {
     const { suspenseId, pageConfig, loadingConfig, errorConfig } = slot;
     const entry = readOwn(context.suspenseComponents, asKey(suspenseId));
+    // "Load more" content ends with its own slot. There, the content itself would go on for ever.
+    const isInsideItself = place.slots.includes(suspenseId);
+    const fetched = isInsideItself ? undefined : entry?.component;
     // A slot that was recorded but never reloaded is Loading too, with no fetch to end that.
     const isFetching = entry?.state === StateType.Loading && entry.prevState !== undefined;
     const hidesContent = isFetching && loadingConfig?.presentation === 'ALWAYS';
-    const content = hidesContent ? undefined : (entry?.component ?? slot.child);
+    const content = hidesContent ? undefined : (fetched ?? slot.child);
 
+    const slots = [...place.slots, suspenseId];
     if (previous && suspenseId !== place.update?.suspenseId) {
-      return content ? resolve(content, { ...place, group: undefined }, previous) : previous;
+      return content ? resolve(content, { ...place, group: undefined, slots }, previous) : previous;
     }
 
+    const enclosing = isInsideItself ? readOwn(suspenseData, suspenseId) : undefined;
     suspenseData[suspenseId] = {
-      pageConfig: pageConfig ?? undefined,
+      // The newest content says what to load next.
+      pageConfig: pageConfig ?? enclosing?.pageConfig,
       loadingPresentation: loadingConfig?.presentation ?? undefined,
-      path: [...place.path, slot.id],
+      path: enclosing?.path ?? [...place.path, slot.id],
     };
     const shown =
       content ??
       (entry?.state === StateType.Error ? errorConfig?.component : undefined) ??
       (isFetching ? loadingConfig?.component : undefined);
-    return shown ? resolve(shown, { ...place, group: suspenseId }) : emptyPageComponent;
+    return shown ? resolve(shown, { ...place, group: suspenseId, slots }) : emptyPageComponent;
   };
 
   const resolve = (
@@ -138,6 +146,7 @@ export const extractPresentationalComponent = (
   const place = {
     path: context.currentComponentPath,
     group: context.currentSuspenseId ?? '',
+    slots: [],
     update,
   };
   return { component: resolve(root, place, previousRoot), state, suspenseData };

@@ -7,6 +7,7 @@ import { createBlockedNames, createPageFunctions } from './pageFunctions';
 import {
   clientGrammar,
   createInterpreter,
+  createPageBudget,
   exposeFunction,
   mathGrammar,
   type ResolveName,
@@ -62,6 +63,7 @@ export const createPageExpressionParser = (
   };
   const functions = createPageFunctions(environment);
   const blockedNames = createBlockedNames();
+  const withinBudget = createPageBudget();
 
   return (context) => {
     const names = {
@@ -83,7 +85,7 @@ export const createPageExpressionParser = (
       const source = isExpression(value) ? value.expression : value;
       if (typeof source !== 'string') return value;
       try {
-        return interpret(source);
+        return withinBudget(() => interpret(source));
       } catch (error) {
         throw new Error(`Could not evaluate expression:\n${source}\n${error}`);
       }

@@ -50,6 +50,21 @@ describe('evaluate', () => {
     expect(evaluate('DEFAULT_STICKY_HEADER_HEIGHT')).toBe(48);
   });
 
+  it('gives the heavy expressions of one page a common budget, and a new one in each task', () => {
+    jest.useFakeTimers();
+    const ids = Array.from({ length: 5000 }, (_, index) => index);
+    const pages = [setUp({ state: { view: { ids } } }), setUp({ state: { view: { ids } } })];
+    const evaluateHeavy = (times: number, page = pages[0]) => {
+      for (let count = 0; count < times; count++) {
+        page?.evaluate({ expression: 'view.ids.every((id) => id * 2 + 1 >= id && id !== -1)' });
+      }
+    };
+    expect(() => evaluateHeavy(300)).toThrow('The expressions of the page take too many steps');
+    evaluateHeavy(3, pages[1]);
+    jest.runAllTimers();
+    evaluateHeavy(3);
+  });
+
   it('offers neither expression objects, functions nor boundary ids without the flag', () => {
     const { evaluate } = setUp({ isEnabled: false, state: { filter: { n: 1 } } });
     expect(evaluate('internalState.filter.n')).toBe(1);

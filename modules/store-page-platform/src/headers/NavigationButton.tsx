@@ -1,16 +1,16 @@
 import { BackButton, CloseButton } from 'lumtor-store-design-system';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type AccessibilityProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { PresentationMode } from '../context';
 
-interface NavigationButtonProps {
+interface NavigationButtonProps extends AccessibilityProps {
   presentationMode?: PresentationMode;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-export const NavigationButton = ({ onPress, presentationMode, style }: NavigationButtonProps) => {
+export const NavigationButton = ({ presentationMode, style, ...props }: NavigationButtonProps) => {
   const Button = presentationMode === 'NAVIGATION_STACK' ? BackButton : CloseButton;
-  return <Button onPress={onPress} style={[styles.button, style]} />;
+  return <Button {...props} style={[styles.button, style]} />;
 };
 
 const styles = StyleSheet.create({ button: { marginBottom: 0, marginLeft: 0 } });

@@ -1,10 +1,14 @@
+import { useLocalization } from 'lumtor-store-core';
 import {
   AccessibilityOrderItem,
   AccessibilityOrderView,
   ariaProps,
+  buildAccessibilityLabel,
   Color,
+  markupToPlainText,
   RichText,
   TextType,
+  useSpokenForProps,
 } from 'lumtor-store-design-system';
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -50,6 +54,18 @@ export const PageDefaultHeaderView = ({
     hasZMLButton: Boolean(buttons),
   });
 
+  // While a screen reader runs, the bar is one button with the title as its name.
+  const { l10n } = useLocalization();
+  const barPartProps = useSpokenForProps();
+  const action = presentationMode === 'NAVIGATION_STACK' ? 'Back' : 'CloseScreen';
+  const barA11yProps = barPartProps && {
+    accessibilityLabel: buildAccessibilityLabel([
+      l10n(`Generic.Action.${action}.ACCESSIBILITY.LABEL`),
+      markupToPlainText(title),
+    ]),
+    accessibilityRole: 'button' as const,
+  };
+
   const [isReady, setIsReady] = useState(false);
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     onLayoutWithHeight(nativeEvent.layout.height);
@@ -78,20 +94,24 @@ export const PageDefaultHeaderView = ({
             <AccessibilityOrderItem {...order.collapsedHeaderTextRef} style={styles.grow}>
               <View
                 {...ariaProps({
+                  ...barA11yProps,
                   accessibilityActions: ACTIVATE,
                   accessibilityHint: header.accessibilityHint,
-                  accessibilityLabel: header.accessibilityLabel,
+                  ...(header.accessibilityLabel && {
+                    accessibilityLabel: header.accessibilityLabel,
+                  }),
                   accessible: true,
                   onAccessibilityAction: onHeaderBackButtonPress,
                 })}
                 style={styles.barContent}
               >
                 <NavigationButton
+                  {...barPartProps}
                   onPress={onHeaderBackButtonPress}
                   presentationMode={presentationMode}
                   style={[styles.button, image && !isCollapsed && styles.white]}
                 />
-                <Animated.View style={[styles.grow, stickyTitleStyle]}>
+                <Animated.View {...barPartProps} style={[styles.grow, stickyTitleStyle]}>
                   <RichText markdown={title} numberOfLines={1} textType={TextType.Headline1} />
                 </Animated.View>
               </View>

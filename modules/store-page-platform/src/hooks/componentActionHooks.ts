@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { filter, skip } from 'rxjs';
 import type { PageContext } from '../context';
 import type { AnalyticsContext } from '../document';
+import { runAutomatically } from './automaticActions';
 
 /** Runs the action once, when the component mounts. */
 export const useOnMount = (
@@ -15,7 +16,7 @@ export const useOnMount = (
   useEffect(() => {
     if (hasMounted.current) return;
     hasMounted.current = true;
-    if (action) onZMLAction(action, contexts);
+    if (action) runAutomatically(() => onZMLAction(action, contexts));
   });
 };
 

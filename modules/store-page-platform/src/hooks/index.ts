@@ -1,4 +1,5 @@
 export { useUnavailabilityState } from '../state';
+export { isRunningAutomatically, runAutomatically } from './automaticActions';
 export { useOnMount, useOnPageFocus } from './componentActionHooks';
 export { useDebouncedSafeAreaInsets, useStableValue, useUniqueState } from './stableValueHooks';
 export { useKeepAwake } from './useKeepAwake';

@@ -268,6 +268,26 @@ describe('reloading a slot', () => {
     expect(page.shown()).toEqual(['second']);
   });
 
+  it('shows the newest content of a slot whose content ends with itself, also after a refetch', () => {
+    const { openPage, reload, requests, respond } = setUp();
+    const body = block('root', [leaf('top'), slot('a', { child: leaf('button') })]);
+    const page = openPage(body);
+    for (const start of [1, 2]) {
+      const more = slot('a', {
+        child: leaf(`button-${start}`),
+        pageConfig: { parameters: { start: start + 1 } },
+      });
+      reload('a', start === 1 ? {} : { pageConfig: { id: 'a-content' } });
+      respond(block(`batch-${start}`, [leaf(`item-${start}`), more]));
+      expect(page.shown()).toEqual(['top', `item-${start}`, `button-${start}`]);
+    }
+    expect(requests.at(-1)?.params).toEqual({ start: 2 });
+
+    page.retrieve();
+    respond({ id: 'home', body });
+    expect(page.shown()).toEqual(['top', 'item-2', 'button-2']);
+  });
+
   it('cancels the request when the last page with the slot closes', () => {
     const { openPage, reload, requests } = setUp();
     const page = openPage(slot('a'));

@@ -86,9 +86,11 @@ it.each<[ZMLAction, ...unknown[][]]>([
   expect(calls).toEqual(expected);
 });
 
-it('does not pass an unsafe link to the host', () => {
+it('does not pass an unsafe link to the host, but still closes', () => {
+  jest.spyOn(console, 'error').mockImplementationOnce(() => {});
   expect(() => handle({ actionType: 'OPEN', target: ' JavaScript:run()' })).toThrow('unsafe');
-  expect(calls).toEqual([]);
+  handle({ actionType: 'CLOSE', target: 'intent:scan#Intent;end', popCount: 2 });
+  expect(calls).toEqual([['onPageDismiss', 'view', { popCount: 2 }]]);
 });
 
 it('adds a recipe section with haptic feedback', () => {

@@ -1,5 +1,6 @@
 import {
   isSafeLink,
+  reportError,
   type ZMLActionClose,
   type ZMLActionCopy,
   type ZMLActionHapticFeedback,
@@ -25,7 +26,12 @@ export const performZMLCloseAction = (
   { target, intention, popCount, popToId }: ZMLActionClose,
   viewId: string,
   dependencies: ZMLActionDependencies,
-): void => dependencies.onPageDismiss(viewId, { link: target, intention, popCount, popToId });
+): void => {
+  const isRefused = target && !isSafeLink(String(target));
+  if (isRefused) reportError(new Error('Refused to open a link with an unsafe scheme'));
+  const link = isRefused ? undefined : target;
+  dependencies.onPageDismiss(viewId, { link, intention, popCount, popToId });
+};
 
 export const performZMLCopyAction = (
   { text }: ZMLActionCopy,

@@ -4,7 +4,7 @@ export {
   withUniqueOperationId,
 } from './cartActions';
 export { clipboardUtils } from './clipboardUtils';
-export { createZMLActionHandler } from './createZMLActionHandler';
+export { createZMLActionHandler, MAX_CHAINED_REQUESTS } from './createZMLActionHandler';
 export {
   handleAddToCalendarAction,
   handleRecipeMutation,

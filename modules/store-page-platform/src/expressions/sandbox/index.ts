@@ -1,3 +1,4 @@
 export { clientGrammar, mathGrammar } from './grammar';
 export { createInterpreter, type ResolveName } from './interpreter';
+export { createPageBudget } from './limits';
 export { exposeFunction, readOnly, withThrowingCallbacks } from './values';

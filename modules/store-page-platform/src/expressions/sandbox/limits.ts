@@ -1,6 +1,8 @@
 export const limits = {
   /** Per evaluation, or per call of a callback, with everything that it calls in turn. */
   steps: 200_000,
+  /** For all evaluations of a page together, until the app can respond to a touch again. */
+  pageSteps: 1_000_000,
   /** Of the syntax tree, of calls, and of the values that leave the sandbox. */
   depth: 300,
   stringLength: 100_000,
@@ -37,6 +39,29 @@ export const descend = <Result>(run: () => Result): Result => {
   } finally {
     depth--;
   }
+};
+
+/** Runs evaluations of one page. They share a budget, which a new task renews. */
+export type PageBudget = <Result>(evaluate: () => Result) => Result;
+
+export const createPageBudget = (): PageBudget => {
+  let spent = 0;
+  return (evaluate) => {
+    if (isEvaluating()) return evaluate();
+    if (spent > limits.pageSteps) {
+      throw new RangeError('The expressions of the page take too many steps');
+    }
+    if (spent === 0) {
+      setTimeout(() => {
+        spent = 0;
+      });
+    }
+    try {
+      return evaluate();
+    } finally {
+      spent += steps;
+    }
+  };
 };
 
 export const checkStringLength = (length: number): void => {
