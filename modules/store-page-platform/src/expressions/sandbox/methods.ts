@@ -103,6 +103,9 @@ const bind = <Receiver>(
   };
 };
 
+/** docs/pages.md lists them. */
+export const methods = { arrays: arrayMethods, numbers: numberMethods, strings: stringMethods };
+
 /** A method can only be called: it is no value that an expression could hold or pass on. */
 export const findMethod = (receiver: unknown, name: string) => {
   if (Array.isArray(receiver)) return bind(arrayMethods, receiver, name);
