@@ -1,3 +1,4 @@
+import type { Action } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import fc from 'fast-check';
 import { type Fault, getLedger } from 'lumtor-service';
@@ -10,8 +11,17 @@ import {
 } from 'lumtor-store-core';
 import { APPLE_PAY_CANCELLED, hostBridge } from 'lumtor-store-platform';
 import { defer, finalize, firstValueFrom, tap } from 'rxjs';
-import type { configureAppStore } from '../store';
+import { brandSelectionSlice, directDebitFormSlice } from '../paymentMethods/optionCreation';
+import { paymentSettingsSlice } from '../paymentMethods/settings/paymentSettingsSlice';
+import { PaymentMethod } from '../paymentProfile/PaymentProfile';
+import {
+  selectAvailablePaymentMethods,
+  selectPreferredPaymentOptionId,
+  selectStoredPaymentOptions,
+} from '../paymentProfile/paymentProfileSelectors';
+import type { configureAppStore, RootState } from '../store';
 import { couponFormSlice } from './forms/couponForm';
+import { isPaymentInFlight } from './state/CheckoutOverviewState';
 import { initiatePayment } from './state/checkoutOverviewSlice';
 import { CART, FINAL_EVENTS, paths, setUpCheckoutTests, TIP } from './testing/checkoutHarness';
 
@@ -49,10 +59,16 @@ const outcome = (answeredWeight: number) =>
     },
   ) as fc.Arbitrary<Outcome>;
 
+const OPTIONS = 'payment-profile/payment-options';
+const SELECTION = 'payment-profile/preferred-payment-option';
+
 /** The weight is that of a plain answer. Loading mostly works, or few runs would get to pay. */
 const endpoints = [
   ['GET', 'user', 80],
-  ['GET', 'payment-profile', 80],
+  ['GET', 'payment-profile', 50],
+  ['PUT', `${SELECTION}/*`, 4],
+  ['POST', OPTIONS, 4],
+  ['DELETE', `${OPTIONS}/*`, 4],
   ['POST', paths.start, 60],
   ['POST', paths.current, 8],
   ['POST', paths.initiate, 4],
@@ -96,6 +112,8 @@ interface Launch {
   isInDoubt: boolean;
   hasSentCompletion: boolean;
   hasOpenedProvider: boolean;
+  /** The id of the method on the sheet at the customer's latest press. */
+  shownMethod?: string;
   /** What the customer can do on a provider's page or sheet that is open. */
   external?: Move[];
   closeExternal?: () => void;
@@ -109,6 +127,8 @@ let bankPage: unknown;
 let returnLink: string | undefined;
 let violations: string[] = [];
 let requestsInFlight = 0;
+/** The method that the customer saw, by transaction. Lost initiations share one entry. */
+const shownMethods = new Map<unknown, Set<string | undefined>>();
 const seen: Record<string, number> = {};
 const count = (what: string) => {
   seen[what] = (seen[what] ?? 0) + 1;
@@ -129,8 +149,20 @@ const checkRequest = (own: Launch, path: string) => {
   forbid(own.hasSentCompletion, `Rule 4: ${path} after a completion or confirmation`);
 };
 
-const observeResponse = (own: Launch, path: string, body: unknown, error?: unknown) => {
-  const { checkoutStatus, paymentId } = isRecord(body) ? body : ({} as Record<string, unknown>);
+const rememberShownMethod = (transactionId: unknown, shown: string | undefined) =>
+  shownMethods.set(transactionId, new Set(shownMethods.get(transactionId)).add(shown));
+
+const observeResponse = (
+  own: Launch,
+  path: string,
+  shown: string | undefined,
+  body: unknown,
+  error?: unknown,
+) => {
+  const { checkoutStatus, paymentId, transactionId } = isRecord(body)
+    ? body
+    : ({} as Record<string, unknown>);
+  if (isInitiation(path)) rememberShownMethod(transactionId, shown);
   if (isInitiation(path) && !paymentId && !serverErrorOf(error)) {
     own.isInDoubt = true;
     count('lost initiations');
@@ -138,12 +170,13 @@ const observeResponse = (own: Launch, path: string, body: unknown, error?: unkno
   if (checkoutStatus === (path === paths.tip ? 'ONGOING' : 'FAILED')) own.isInDoubt = false;
 };
 
-const watchRequests = (client: NetworkClient, method: 'get' | 'post') => {
+const watchRequests = (client: NetworkClient, method: 'delete' | 'get' | 'post' | 'put') => {
   const send: NetworkClient['get'] = client[method].bind(client);
   jest.spyOn(client, method).mockImplementation((...args: Parameters<typeof send>) =>
     defer(() => {
       const [path, body, headers, timeout] = args;
       const own = current;
+      const shown = own?.shownMethod;
       const payments = isInitiation(path) || isCompletion(path) ? 1 : 0;
       requestsInFlight += 1;
       if (own) {
@@ -158,7 +191,7 @@ const watchRequests = (client: NetworkClient, method: 'get' | 'post') => {
         requestsInFlight -= 1;
         if (!own) return;
         own.paymentsInFlight -= payments;
-        observeResponse(own, path, body, error);
+        observeResponse(own, path, shown, body, error);
       };
       return send(path, body, headers, timeout).pipe(
         tap({ next: (response) => end(response), error: (error) => end(undefined, error) }),
@@ -287,8 +320,9 @@ beforeAll(() => {
   // Injected faults are reported to monitoring, which logs them in development.
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const { networkClient } = RepositoryProviderImpl.getInstance();
-  watchRequests(networkClient, 'get');
-  watchRequests(networkClient, 'post');
+  for (const method of ['delete', 'get', 'post', 'put'] as const) {
+    watchRequests(networkClient, method);
+  }
 
   const listen = (event: string, listener: (data: unknown) => void) =>
     hostBridge.listen(messageName('paymentsapi', 'event', event), listener);
@@ -305,6 +339,44 @@ beforeAll(() => {
 
 const { submitCoupon } = couponFormSlice.actions;
 
+const isSheetLocked = ({ checkoutOverview }: RootState) =>
+  isPaymentInFlight(checkoutOverview) ||
+  checkoutOverview.checkoutStatusRetrieval.state === 'pending';
+
+/** Changes of the payment method whose form is left before the response arrives. */
+const getChanges = (state: RootState): Move[] => {
+  const settings = paymentSettingsSlice.actions;
+  const bank = brandSelectionSlice.actions;
+  const account = directDebitFormSlice.actions;
+  const change = (submit: Action, leave: () => Action) => () =>
+    act(() => {
+      count('changes of the method');
+      mockStore.dispatch(submit);
+      mockStore.dispatch(leave());
+    });
+  const ids = selectStoredPaymentOptions(state)?.map(({ id }) => id) ?? [];
+  const sofort = selectAvailablePaymentMethods(state)?.find(
+    ({ paymentMethod }) => paymentMethod === PaymentMethod.Sofort,
+  );
+  return [
+    ...ids.map((id) => change(settings.selectPaymentOption(id), settings.reset)),
+    ...ids.slice(0, 1).map((id) => change(settings.deletePaymentOption(id), settings.reset)),
+    ...(sofort ? [change(settings.createPaymentOption(sofort), settings.reset)] : []),
+    change(
+      bank.createPaymentOption({ paymentMethod: PaymentMethod.Ideal, selectedBankId: 'POLD' }),
+      bank.reset,
+    ),
+    change(
+      account.createPaymentOption({
+        paymentMethod: PaymentMethod.DirectDebit,
+        iban: 'NL91ABNA0417164300',
+        directDebitAgreed: true,
+      }),
+      account.reset,
+    ),
+  ];
+};
+
 /** Includes presses that only a race allows, such as on the sheet behind a dialog. */
 const getMoves = (mode: Run['mode'], own: Launch): Move[] => {
   const pay = presses('Checkout.Details.CheckoutButton');
@@ -319,6 +391,9 @@ const getMoves = (mode: Run['mode'], own: Launch): Move[] => {
     ...presses('BottomSheet.Backdrop', 'BottomSheet.Backdrop'),
     () => pay.length > 0 && act(() => void mockStore.dispatch(initiatePayment(mode))),
     () => pay.length > 0 && act(() => void mockStore.dispatch(submitCoupon('WELCOME'))),
+    ...(pay.length > 0 && !isSheetLocked(mockStore.getState())
+      ? getChanges(mockStore.getState())
+      : []),
     // A generic checkout does not know of the payments of earlier launches.
     ...(bankPage && mode === 'cart' ? [() => decideAtBank(bankPage, 'pay', true)] : []),
     ...(returnLink ? [() => relaunchAfterProvider(mode, returnLink ?? '', false)] : []),
@@ -349,6 +424,7 @@ const play = async ({ isConnected, mode, outcomes, scenario, steps }: Run) => {
   bankPage = undefined;
   returnLink = undefined;
   violations = [];
+  shownMethods.clear();
   endpoints.forEach(([method, path], index) => {
     for (const fault of outcomes[index] ?? []) service.misbehave({ method, path, ...fault });
   });
@@ -366,6 +442,9 @@ const play = async ({ isConnected, mode, outcomes, scenario, steps }: Run) => {
     }
     if (!current) continue;
     const moves = getMoves(mode, current);
+    if (!isSheetLocked(mockStore.getState())) {
+      current.shownMethod = selectPreferredPaymentOptionId(mockStore.getState());
+    }
     await moves[choice % moves.length]?.();
     if (pause === 'idle') await waitUntilIdle();
     else if (pause > 0) await sleep(pause);
@@ -377,7 +456,9 @@ const play = async ({ isConnected, mode, outcomes, scenario, steps }: Run) => {
 
   const paid = charges().map(({ payableId }) => payableId);
   forbid(paid.length > 1, `Charged more than once: ${paid}`);
-  for (const { payableId, type } of getLedger(service)) {
+  for (const { option, payableId, transactionId, type } of getLedger(service)) {
+    const shown = shownMethods.get(transactionId) ?? shownMethods.get(undefined);
+    forbid(type === 'charge' && !shown?.has(option?.id), `Charged ${option?.id}, not as shown`);
     forbid(type === 'cancel' && paid.includes(payableId), `Cancelled the paid ${payableId}`);
     count(`${type}s`);
   }
