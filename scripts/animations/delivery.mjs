@@ -9,13 +9,14 @@ const confetto = (index, count) => {
   const angle = (index / count) * Math.PI * 2 + 0.1;
   const at = (x, y) => [187.5 + Math.cos(angle) * x, 105 + Math.sin(angle) * y];
   const reach = 0.72 + ((index * 7) % 10) / 34;
-  const [x, y] = at(175 * reach, 98 * reach);
+  const [x, y] = at(175 * reach, 92 * reach);
   const start = 6 + (index % 4) * 2;
   const fill = colors[index % colors.length];
   return group(
     {
       move: keys([start, at(66, 60), 'out'], [start + 16, [x, y], 'in'], [74, [x, y + 30]]),
-      opacity: keys([start, 0], [start + 2, 1], [52, 1], [72, 0]),
+      // Gone before the lowest ones reach the edge of the animation.
+      opacity: keys([start, 0], [start + 2, 1], [36, 1], [52, 0]),
       rotate: keys([start, index * 40, 'linear'], [74, index * 40 + (index % 2 ? 400 : -400)]),
     },
     index % 3 ? rect(-5, -2.5, 10, 5, 1, { fill }) : circle(0, 0, 3.5, { fill }),

@@ -13,6 +13,7 @@ export {
   getDefaultScreenOptions,
   headerBackButton,
   headerCloseButton,
+  mapHeaderOptions,
   modalScreenOptions,
   navigateOrPop,
   transparentCardOptions,

@@ -5,9 +5,9 @@ import {
   TransitionPresets,
 } from '@react-navigation/stack';
 import type { LocalizationProps } from 'lumtor-store-core';
-import { BackButton, CloseButton } from 'lumtor-store-design-system';
+import { BackButton, CloseButton, Color } from 'lumtor-store-design-system';
 import type { ComponentProps, ReactNode } from 'react';
-import { Platform } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { InertWhileCovered } from './InertWhileCovered';
 
 const webScreenLayout = ({ children, route }: { children: ReactNode; route: { key: string } }) => (
@@ -57,6 +57,13 @@ export const flatHeaderOptions: StackNavigationOptions = {
   cardStyle: { flex: 1 },
 };
 
+/** For a screen with a map under its header: the button has a white circle to stand out. */
+export const mapHeaderOptions: StackNavigationOptions = {
+  headerLeft: ({ canGoBack, onPress }) =>
+    canGoBack && onPress ? <BackButton onPress={onPress} style={styles.mapButton} /> : null,
+  headerTransparent: true,
+};
+
 /** The flat header, with transitions on iOS only. */
 export const getDefaultScreenOptions = ({
   l10n,
@@ -98,3 +105,7 @@ export const navigateOrPop = (
   const nested = params && 'screen' in params ? { pop: true, ...params } : params;
   navigation?.dispatch(CommonActions.navigate(route, nested, { pop: true }));
 };
+
+const styles = StyleSheet.create({
+  mapButton: { backgroundColor: Color.White, borderRadius: 20, height: 40, width: 40 },
+});

@@ -27,10 +27,17 @@ interface ErrorViewProps {
   kind: ErrorViewKind;
   onButtonPress: () => void;
   renderElevatedFooter?: boolean;
+  /** While a dialog over the screen says what went wrong. */
+  hasNoMessage?: boolean;
 }
 
 /** Replaces a screen whose data failed to load. */
-export const ErrorView = ({ kind, onButtonPress, renderElevatedFooter }: ErrorViewProps) => {
+export const ErrorView = ({
+  hasNoMessage = false,
+  kind,
+  onButtonPress,
+  renderElevatedFooter,
+}: ErrorViewProps) => {
   const { l10n } = useLocalization();
   const error = errors[kind] ?? errors[ErrorViewKind.Standard];
   return (
@@ -47,10 +54,14 @@ export const ErrorView = ({ kind, onButtonPress, renderElevatedFooter }: ErrorVi
           <View>
             <Stack alignment="CENTER" axis="VERTICAL" spacing={8}>
               <Icon iconKey={error.illustration} style={styles.illustration} />
-              <Header2 accessibilityRole="header" style={styles.text}>
-                {l10n(error.title)}
-              </Header2>
-              <Body1 style={styles.text}>{l10n(error.body)}</Body1>
+              {!hasNoMessage && (
+                <>
+                  <Header2 accessibilityRole="header" style={styles.text}>
+                    {l10n(error.title)}
+                  </Header2>
+                  <Body1 style={styles.text}>{l10n(error.body)}</Body1>
+                </>
+              )}
             </Stack>
           </View>
           <View style={styles.lift} />

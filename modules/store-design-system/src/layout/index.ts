@@ -2,6 +2,7 @@ export { Backdrop } from './Backdrop';
 export { Card, type CardProps } from './Card';
 export { BaseIcon, Icon } from './Icon';
 export { KeyboardAvoidingView } from './KeyboardAvoidingView';
+export { Placeholder } from './Placeholder';
 export {
   KeyboardAwareContentContainer,
   ScreenContentContainer,

@@ -61,6 +61,8 @@ export interface BottomSheetProps {
   /** Makes the footer rise with the keyboard. */
   avoidKeyboard?: boolean;
   footerBackgroundColor?: string;
+  /** Of the strip with the handle, for content that is not white. */
+  handleBackgroundColor?: string;
   keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
   /** Receives the position, from -1 (closed) to 0 (open). */
   animatedIndex?: SharedValue<number>;
@@ -101,6 +103,7 @@ export const BottomSheet = ({
   avoidKeyboard = false,
   enableDismiss = true,
   footerBackgroundColor = 'white',
+  handleBackgroundColor = Color.White,
   isFocused = true,
   keyboardShouldPersistTaps,
   maxHeight,
@@ -170,6 +173,7 @@ export const BottomSheet = ({
           height: footerHeight,
           keyboardHeight: avoidKeyboard ? keyboardHeight : undefined,
         },
+        handleColor: handleBackgroundColor,
       }}
     >
       <ModalRegion

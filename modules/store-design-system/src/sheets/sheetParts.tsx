@@ -3,7 +3,7 @@ import type {
   BottomSheetBackdropProps as GorhomBackdropProps,
 } from '@gorhom/bottom-sheet';
 import { useLocalization } from 'lumtor-store-core';
-import { createContext, type PropsWithChildren, type ReactNode } from 'react';
+import { createContext, type PropsWithChildren, type ReactNode, use } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated, {
   clamp,
@@ -24,7 +24,7 @@ export const BORDER_RADIUS = 16;
 export const SHEET_HANDLE_HEIGHT = 24;
 
 export const BottomSheetIndicator = () => (
-  <View style={styles.handle}>
+  <View style={[styles.handle, { backgroundColor: use(SheetSlotsContext)?.handleColor }]}>
     <View style={styles.indicator} />
   </View>
 );
@@ -121,6 +121,7 @@ export const SheetSlotsContext = createContext<
   | {
       backdrop: Omit<BottomSheetBackdropProps, keyof GorhomBackdropProps>;
       footer: SheetFooterProps;
+      handleColor: string;
     }
   | undefined
 >(undefined);
@@ -128,7 +129,6 @@ export const SheetSlotsContext = createContext<
 const styles = StyleSheet.create({
   handle: {
     alignItems: 'center',
-    backgroundColor: Color.White,
     borderTopLeftRadius: BORDER_RADIUS,
     borderTopRightRadius: BORDER_RADIUS,
     height: SHEET_HANDLE_HEIGHT,

@@ -2,6 +2,7 @@ import {
   createAppStack,
   getDefaultScreenOptions,
   headerCloseButton,
+  mapHeaderOptions,
   NavigatorKeyboardAvoiding,
 } from 'lumtor-store-app-kit';
 import { CustomerType, useLocalization } from 'lumtor-store-core';
@@ -113,7 +114,7 @@ export const RegistrationCoordinator = ({
         )}
       </Stack.Screen>
       <Stack.Screen name={Route.AddressCheck}>{renderAddressCheck}</Stack.Screen>
-      <Stack.Screen name={Route.AddressSpecification} options={transparentHeader}>
+      <Stack.Screen name={Route.AddressSpecification} options={mapHeaderOptions}>
         {() => (
           <AddressSpecificationScreenContainer
             {...addressCallbacks(Route.Password)}
@@ -121,7 +122,7 @@ export const RegistrationCoordinator = ({
           />
         )}
       </Stack.Screen>
-      <Stack.Screen name={Route.LocationPicker} options={transparentHeader}>
+      <Stack.Screen name={Route.LocationPicker} options={mapHeaderOptions}>
         {() => (
           <RegistrationLocationPickerContainer
             onPickerLocationChosen={() => goTo(Route.AddressSpecification)}

@@ -1,5 +1,6 @@
 import { type FormInputError, useLocalization } from 'lumtor-store-core';
-import { Body1, ConfirmationDialogModal, TextInput } from 'lumtor-store-design-system';
+import { Body1, ConfirmationDialogModal, Headline1, TextInput } from 'lumtor-store-design-system';
+import { StyleSheet } from 'react-native';
 import { PasswordDialogBody, usePasswordField } from '../components/passwordDialog';
 
 interface ConfirmPasswordDialogProps {
@@ -27,12 +28,10 @@ export const ConfirmPasswordDialog = ({
   const body = (
     <PasswordDialogBody>
       <Body1>{l10n('Profile.Email.ConfirmNewEmailDialog.Body.COPY')}</Body1>
-      <TextInput
-        accessibilityLabel={l10n('Entry.Email.Textfield.Title.COPY')}
-        editable={false}
-        testID="Profile.Email.ConfirmNewEmailDialog.EmailInputField"
-        value={email}
-      />
+      {/* Not a disabled input, which would cut off a long address. */}
+      <Headline1 style={styles.email} testID="Profile.Email.ConfirmNewEmailDialog.EmailInputField">
+        {email}
+      </Headline1>
       <TextInput
         {...password.inputProps}
         errors={password.errors.length === 0 && error ? [error] : password.errors}
@@ -57,3 +56,5 @@ export const ConfirmPasswordDialog = ({
     />
   );
 };
+
+const styles = StyleSheet.create({ email: { marginBottom: 4 } });

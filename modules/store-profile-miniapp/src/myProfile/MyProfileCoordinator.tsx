@@ -3,6 +3,7 @@ import {
   createAppStack,
   getDefaultScreenOptions,
   headerBackButton,
+  mapHeaderOptions,
   NavigatorKeyboardAvoiding,
   navigateOrPop,
   transparentCardOptions,
@@ -167,7 +168,7 @@ export const MyProfileCoordinator = ({
           )
         }
       </Stack.Screen>
-      <Stack.Screen name={Route.AddressSpecification} options={{ headerTransparent: true }}>
+      <Stack.Screen name={Route.AddressSpecification} options={mapHeaderOptions}>
         {({ navigation }) => (
           <KeyboardAvoidingView disableWithReducedMotion>
             <ProfileAddressSpecificationScreenContainer
@@ -210,7 +211,7 @@ export const MyProfileCoordinator = ({
           />
         )}
       </Stack.Screen>
-      <Stack.Screen name={Route.LocationPicker} options={{ headerTransparent: true }}>
+      <Stack.Screen name={Route.LocationPicker} options={mapHeaderOptions}>
         {({ navigation }) => (
           <ProfileLocationPickerScreenContainer
             onPickerLocationChosen={goTo(navigation, Route.AddressSpecification)}

@@ -1,6 +1,6 @@
 import { isError, LoadErrorView, type NumericAsyncState } from 'lumtor-store-app-kit';
 import type { User } from 'lumtor-store-core';
-import { FullScreenLoading, useLatestCallback } from 'lumtor-store-design-system';
+import { Color, FullScreenLoading, useLatestCallback } from 'lumtor-store-design-system';
 import { useLayoutEffect } from 'react';
 import { connect } from 'react-redux';
 import type { RootState } from '../store';
@@ -20,7 +20,7 @@ const MissingUser = ({ retrieveUser, user }: MissingUserProps) => {
   return isError(user) ? (
     <LoadErrorView kind={user.kind} onRetry={retrieveUser} />
   ) : (
-    <FullScreenLoading />
+    <FullScreenLoading backgroundColor={Color.White} />
   );
 };
 

@@ -11,13 +11,15 @@ import { initiateDebtPaymentReset } from '../../shared/sharedSlice';
 interface DebtPaymentLayerProps {
   /** A failed request of the screen itself, which shares the error dialog. */
   failedRequest?: RemoteData<unknown, unknown>;
+  /** The customer has read the dialog about `failedRequest`. */
+  onFailureDismiss: (failedRequest?: RemoteData<unknown, unknown>) => void;
 }
 
 /**
  * A wallet screen's spinner and error dialog, and the hand-over to the provider's page. All
  * stacked screens see the same debt payment, so only the focused one acts on it.
  */
-export const DebtPaymentLayer = ({ failedRequest }: DebtPaymentLayerProps) => {
+export const DebtPaymentLayer = ({ failedRequest, onFailureDismiss }: DebtPaymentLayerProps) => {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const navigation = useNavigation();
@@ -36,6 +38,7 @@ export const DebtPaymentLayer = ({ failedRequest }: DebtPaymentLayerProps) => {
 
   const dismiss = () => {
     setHasFailed(false);
+    onFailureDismiss(failedRequest);
     if (initiation.state === 'error') dispatch(initiateDebtPaymentReset());
   };
 

@@ -1,7 +1,7 @@
 import { LoadErrorView } from 'lumtor-store-app-kit';
 import type { ErrorStateKind } from 'lumtor-store-core';
 import { FullScreenLoading, ScreenContentContainer } from 'lumtor-store-design-system';
-import { type PropsWithChildren, useEffect } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import type { SetHeaderOptions } from '../../navigation/routes';
 import type { RemoteData } from '../../RemoteData';
 import { DebtPaymentLayer } from '../components/DebtPaymentLayer';
@@ -24,6 +24,7 @@ export const DetailsLayout = ({
   onComponentDidMount,
   onComponentWillUnmount,
 }: PropsWithChildren<DetailsScreenProps<unknown> & { id: string }>) => {
+  const [dismissedFailure, setDismissedFailure] = useState<RemoteData<unknown, unknown>>();
   useEffect(() => {
     onComponentDidMount(id);
     return onComponentWillUnmount;
@@ -34,7 +35,7 @@ export const DetailsLayout = ({
     if (dataRetrieval.state === 'error') {
       return (
         <LoadErrorView
-          hasNoMessage
+          hasNoMessage={dismissedFailure !== dataRetrieval}
           kind={dataRetrieval.error}
           onRetry={() => onComponentDidMount(id)}
         />
@@ -54,6 +55,7 @@ export const DetailsLayout = ({
       {renderContent()}
       <DebtPaymentLayer
         failedRequest={dataRetrieval.state === 'error' ? dataRetrieval : undefined}
+        onFailureDismiss={setDismissedFailure}
       />
     </>
   );

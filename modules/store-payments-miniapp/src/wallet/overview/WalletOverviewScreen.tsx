@@ -13,13 +13,13 @@ import {
   useLatestCallback,
   useScrollAnimation,
 } from 'lumtor-store-design-system';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ListRenderItemInfo, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { ListHeaderText, ScreenHeader } from '../../components';
 import type { SetHeaderOptions } from '../../navigation/routes';
 import type { PaymentProfilePreview } from '../../paymentProfile/paymentProfileSelectors';
-import { remoteValue } from '../../RemoteData';
+import { type RemoteData, remoteValue } from '../../RemoteData';
 import { DebtPaymentLayer } from '../components/DebtPaymentLayer';
 import { type WalletTransaction, WalletTransactionStatus } from '../repository/walletSchemas';
 import {
@@ -181,6 +181,8 @@ export const WalletOverviewScreen = (props: WalletOverviewScreenProps) => {
     debtTransactionStatusRetrieval,
     walletTransactionsRetrieval,
   ];
+  const failedRequest = requests.find(({ state }) => state === 'error');
+  const [dismissedFailure, setDismissedFailure] = useState<RemoteData<unknown, unknown>>();
 
   const renderContent = () => {
     if (props.isInitializationPending) {
@@ -198,7 +200,13 @@ export const WalletOverviewScreen = (props: WalletOverviewScreenProps) => {
       );
     }
     if (!rows && walletTransactionsRetrieval.state === 'error') {
-      return <LoadErrorView hasNoMessage kind={walletTransactionsRetrieval.error} onRetry={load} />;
+      return (
+        <LoadErrorView
+          hasNoMessage={dismissedFailure !== failedRequest}
+          kind={walletTransactionsRetrieval.error}
+          onRetry={load}
+        />
+      );
     }
     return (
       <ScreenContentContainer
@@ -212,7 +220,7 @@ export const WalletOverviewScreen = (props: WalletOverviewScreenProps) => {
   return (
     <>
       {renderContent()}
-      <DebtPaymentLayer failedRequest={requests.find(({ state }) => state === 'error')} />
+      <DebtPaymentLayer failedRequest={failedRequest} onFailureDismiss={setDismissedFailure} />
     </>
   );
 };

@@ -10,7 +10,7 @@ import {
   TextInput,
   useAccessibilityFocus,
 } from 'lumtor-store-design-system';
-import { Fragment, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BuildingTypeIcons, EXTRA_INSTRUCTION_MAX_LENGTH } from '../../model/constants';
 import { accessCodeLocations, getSectionCellData, localizeFloor } from '../../model/formatting';
@@ -90,10 +90,11 @@ const Answers = ({ config, isActive, onUpdateActiveSection }: Props) => {
         {addressTags.length > 0 && (
           <View style={styles.tags}>
             {addressTags.map((tag, index) => (
-              <Fragment key={tag.section}>
-                {index > 0 && <View style={styles.bar} />}
+              // The dash stays beside its tag when the next one wraps.
+              <View key={tag.section} style={styles.tagWithBar}>
                 <SectionTag {...tag} onPress={onUpdateActiveSection} />
-              </Fragment>
+                {index < addressTags.length - 1 && <View style={styles.bar} />}
+              </View>
             ))}
           </View>
         )}
@@ -193,6 +194,7 @@ const styles = StyleSheet.create({
   tag: {
     backgroundColor: Color.Grey1,
     borderRadius: 8,
+    flexShrink: 1,
     maxWidth: '100%',
     paddingHorizontal: 8,
     paddingVertical: 4,
@@ -204,4 +206,5 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     gap: 8,
   },
+  tagWithBar: { alignItems: 'center', flexDirection: 'row', gap: 8, maxWidth: '100%' },
 });
