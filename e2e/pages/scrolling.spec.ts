@@ -64,7 +64,7 @@ for (const listComponent of ['FLASH_LIST', 'FLAT_LIST']) {
     const rows = times(60, (index) =>
       box(`row-${index}`, { mainAxis: index % 2 ? 150 : 80 }, reload(`Reload ${index}`)),
     );
-    rows[4] = { ...rows[4], sticky: true } as never;
+    rows[10] = { ...rows[10], sticky: true } as never;
     await openPage(page, { body: block('root', { listComponent }, [slot, ...rows]) });
 
     const load = async (reloadButton: Locator, name: string) => {
@@ -94,9 +94,9 @@ for (const listComponent of ['FLASH_LIST', 'FLAT_LIST']) {
     const rowHeights = 30 * (80 + 150);
     await expect.poll(async () => (await scrollUp(page, 0)).height).toBe(rowHeights + 9 * 90);
     expect((await frameOf(row)).y).toBe(y);
-    expect((await scrollUp(page, 20)).moves).toEqual([30]);
-    const pinned = page.getByTestId('StickyItem.row-4');
+    const pinned = page.getByTestId('StickyItem.row-10');
     await expect.poll(async () => (await frameOf(pinned)).y).toBe(0);
+    expect((await scrollUp(page, 20)).moves).toEqual([30]);
     await scrollBodyTo(page, 0);
     await expect(page.getByTestId('deal-0')).toBeInViewport();
   });

@@ -121,15 +121,14 @@ export const FlowList = ({
         drawDistance={sizes.stack ? sizes.stack.width * data.length : sizes.drawDistance}
         estimatedItemSize={estimatedItemSize}
         focus={focus}
-        header={horizontal ? undefined : header}
         getItemAxisSizes={getItemAxisSizes}
         getLayoutCategory={getLayoutCategory}
+        header={horizontal ? undefined : header}
         horizontal={horizontal}
         isStack={sizes.stack !== undefined}
         itemVisibilityPercentage={toNumber(layout.itemVisibilityPercentage)}
         listComponent={layout.listComponent}
         onScroll={onScroll}
-        startsRow={startsRow}
         scrollOffset={scrollOffset}
         scrollViewProps={{
           ...getScrollViewProps(layout, sizes, contentInset),
@@ -138,6 +137,7 @@ export const FlowList = ({
           refreshControl,
         }}
         stickyItems={stickyItems}
+        startsRow={startsRow}
         stickyOffset={pageScroll?.stickyOffset ?? 0}
         viewabilityConfigCallbackPairs={(layout.viewabilityListeners ?? []).map(
           adaptViewabilityConfig,

@@ -50,7 +50,7 @@ export const RecyclingListAdapter = <Item,>(props: ListProps<Item>) => {
   const { scrollOffset } = props;
   const [isAtTop, setIsAtTop] = useState(true);
   useAnimatedReaction(
-    () => scrollOffset.value <= 0,
+    () => horizontal || scrollOffset.value <= 0,
     (isNow, wasBefore) => {
       if (isNow !== wasBefore) scheduleOnRN(setIsAtTop, isNow);
     },
