@@ -1,6 +1,6 @@
 import type { Frame, Page } from '@playwright/test';
 import { expectAccessible } from '../accessibility';
-import { button, openTab, tap } from '../steps/phone';
+import { button, fill, find, openTab, tap } from '../steps/phone';
 import { expect, test } from '../test';
 
 /** A wide window shows the developer page, with the phone in an iframe. */
@@ -87,6 +87,27 @@ test('the back button closes the top screen, and leaves the app from the tabs', 
   }
   await page.goBack();
   await expect(page).toHaveURL('about:blank');
+});
+
+test.describe('in a country with deliveries', () => {
+  test.use({ locale: 'nl-NL' });
+
+  test('the back button goes back one step within a flow, and keeps what was typed', async ({
+    page,
+  }) => {
+    await page.goto('/?signedout');
+    await tap(page, 'Entry.Landing.RegisterButton');
+    await fill(page, 'Entry.Email.Textfield', 'new@example.com');
+    await tap(page, 'Entry.Generic.NextButton');
+    await expect(find(page, 'Entry.AddressSuggestion.SearchField')).toBeVisible();
+    await page.goBack();
+    await expect(page.getByTestId('Entry.AddressSuggestion.SearchField')).toBeHidden();
+    await expect(find(page, 'Entry.Email.Textfield')).toHaveValue('new@example.com');
+    await page.goBack();
+    await expect(find(page, 'Entry.Landing.RegisterButton')).toBeVisible();
+    await page.goBack();
+    await expect(page).toHaveURL('about:blank');
+  });
 });
 
 test("one tap opens a launch, with the launch's customer signed in", async ({ page }) => {

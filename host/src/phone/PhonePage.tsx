@@ -28,6 +28,7 @@ import { TitleBar } from './TitleBar';
 import { useBackButton } from './useBackButton';
 import { usePageTransitions } from './usePageTransitions';
 import { useProviderReturn } from './useProviderReturn';
+import { useScreenFocus } from './useScreenFocus';
 
 const usePageVisibilityEvents = (host: Host, viewId: string, generation: number) =>
   // biome-ignore lint/correctness/useExhaustiveDependencies: a remounted page needs the event again
@@ -117,14 +118,18 @@ export const PhonePage = ({ host }: { host: Host }) => {
       : state,
   );
   const layerProps = (viewId: string) => ({
+    'data-layer': viewId,
+    tabIndex: -1,
     hidden: !visible.includes(viewId),
     inert: viewId !== focused,
   });
 
   usePageVisibilityEvents(host, focused, generation);
   useProviderReturn(host);
-  // The back button does not close a root that was opened without the tabs.
-  useBackButton(host, singleRoot ? screens.length - 1 : screens.length);
+  useScreenFocus(focused, isPreparing);
+  // The back button does not close the only screen of an app without tabs.
+  const hasTabs = !singleRoot && state.mountedTabs.length > 0;
+  useBackButton(host, hasTabs ? screens.length : Math.max(screens.length - 1, 0));
   useEffect(() => {
     document.documentElement.lang = locale;
   }, [locale]);

@@ -17,7 +17,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { I18nManager, Platform } from 'react-native';
+import { I18nManager } from 'react-native';
 import type { AnalyticsHelper } from '../analytics';
 import { savedState } from './savedState';
 
@@ -87,9 +87,9 @@ export const NavigatorContainer = <Routes extends object>({
     trackScreen();
   };
 
-  // On the web this would be the Escape key, which closes dialogs and sheets only.
-  useBackButton(() => {
-    if (Platform.OS === 'web' || !navigationRef.current?.canGoBack()) return false;
+  // The Escape key closes dialogs and sheets only.
+  useBackButton((isEscapeKey) => {
+    if (isEscapeKey || !navigationRef.current?.canGoBack()) return false;
     navigationRef.current.goBack();
     return true;
   });

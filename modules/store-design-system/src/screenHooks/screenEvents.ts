@@ -1,8 +1,9 @@
 import { AccessibilityInfo, BackHandler, type HostInstance, Platform } from 'react-native';
+import type { BackPressHandler } from './useBackButton';
 
-/** The handler returns true to consume the press. Returns the unsubscribe function. */
-export const listenToBackPresses = (handler: () => boolean): (() => void) => {
-  const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
+/** Returns the unsubscribe function. */
+export const listenToBackPresses = (handler: BackPressHandler): (() => void) => {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', () => handler(false));
   return () => subscription.remove();
 };
 

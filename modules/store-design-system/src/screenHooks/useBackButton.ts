@@ -3,12 +3,17 @@ import { isInFront, useRootOrder } from './RootOrder';
 import { listenToBackPresses } from './screenEvents';
 import { useLatestCallback } from './useLatestCallback';
 
+/** Returns true to consume the press. On the web, it may be one of the Escape key. */
+export type BackPressHandler = (isEscapeKey: boolean) => boolean;
+
 /**
- * The handler returns true to consume the press. It is skipped while another root is in front, and
- * subscribes only once, so a re-render does not move it ahead of a dialog that opened later.
+ * The handler is skipped while another root is in front. It subscribes only once, so a re-render
+ * does not move it ahead of a dialog that opened later.
  */
-export const useBackButton = (handler: () => boolean): void => {
+export const useBackButton = (handler: BackPressHandler): void => {
   const root = useRootOrder();
-  const handlePress = useLatestCallback(() => isInFront(root) && handler());
+  const handlePress = useLatestCallback(
+    (isEscapeKey: boolean) => isInFront(root) && handler(isEscapeKey),
+  );
   useEffect(() => listenToBackPresses(handlePress), [handlePress]);
 };
