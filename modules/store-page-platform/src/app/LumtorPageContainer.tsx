@@ -1,12 +1,7 @@
 import { StateType, TabContext } from 'lumtor-store-app-kit';
 import { isFeatureEnabled } from 'lumtor-store-core';
-import {
-  ErrorBoundary,
-  PreservedStates,
-  PreservedStatesContext,
-  useLatestCallback,
-} from 'lumtor-store-design-system';
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { ErrorBoundary, useLatestCallback } from 'lumtor-store-design-system';
+import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { type PageContext, PageContextProvider, type ScrollDirection } from '../context';
@@ -139,22 +134,18 @@ export const LumtorPageContainer = ({
     shallowEqual,
   );
 
-  const [controlStates] = useState(() => new PreservedStates());
-
   return (
     <PageContextProvider value={pageContext}>
-      <PreservedStatesContext value={controlStates}>
-        <ErrorBoundary onError={page.onRenderError} resetKey={state.type}>
-          <LumtorPageScreen
-            onErrorRetryPress={page.retrieve}
-            onLayoutRendered={transaction.onPageRendered}
-            onPullToRefresh={page.retrieve}
-            onScrollEnd={transaction.onScrollEnd}
-            onScrollStart={transaction.onScrollStart}
-            pageDataState={state}
-          />
-        </ErrorBoundary>
-      </PreservedStatesContext>
+      <ErrorBoundary onError={page.onRenderError} resetKey={state.type}>
+        <LumtorPageScreen
+          onErrorRetryPress={page.retrieve}
+          onLayoutRendered={transaction.onPageRendered}
+          onPullToRefresh={page.retrieve}
+          onScrollEnd={transaction.onScrollEnd}
+          onScrollStart={transaction.onScrollStart}
+          pageDataState={state}
+        />
+      </ErrorBoundary>
     </PageContextProvider>
   );
 };

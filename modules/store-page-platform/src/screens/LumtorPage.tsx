@@ -1,5 +1,9 @@
-import { KeyboardAvoidingView } from 'lumtor-store-design-system';
-import { useCallback, useEffect, useMemo } from 'react';
+import {
+  KeyboardAvoidingView,
+  PreservedStates,
+  PreservedStatesContext,
+} from 'lumtor-store-design-system';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { take } from 'rxjs';
 import { triggerUnavailabilityChangeAnalyticsEvent } from '../analytics';
 import { usePageContext } from '../context';
@@ -40,17 +44,19 @@ export const LumtorPage = ({
     [parserContext],
   );
 
+  // Dropped when the page fails, so that a retry starts without them.
+  const [controlStates] = useState(() => new PreservedStates());
+
   const props = {
     backgroundColor: getPageBackgroundColor(presentation?.style),
     pageData,
     triggerUnavailabilityChangeAnalytics,
   };
-  if (presentation?.type === 'BOTTOM_SHEET') return <LumtorPageBottomSheet {...props} />;
-
-  const fullScreen = <LumtorPageFullScreen {...props} {...callbacks} />;
-  return presentation?.enableKeyboardHandling ? (
-    <KeyboardAvoidingView behavior="padding">{fullScreen}</KeyboardAvoidingView>
-  ) : (
-    fullScreen
-  );
+  const renderPage = () => {
+    if (presentation?.type === 'BOTTOM_SHEET') return <LumtorPageBottomSheet {...props} />;
+    const fullScreen = <LumtorPageFullScreen {...props} {...callbacks} />;
+    if (!presentation?.enableKeyboardHandling) return fullScreen;
+    return <KeyboardAvoidingView behavior="padding">{fullScreen}</KeyboardAvoidingView>;
+  };
+  return <PreservedStatesContext value={controlStates}>{renderPage()}</PreservedStatesContext>;
 };
