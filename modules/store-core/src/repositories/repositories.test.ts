@@ -1,5 +1,5 @@
 import { startTestService, type TestService } from 'lumtor-store-testing';
-import { lastValueFrom, toArray } from 'rxjs';
+import { concatMap, lastValueFrom, toArray } from 'rxjs';
 import { SessionManager } from '../session';
 import { isFileUploadResult, RepositoryProviderImpl, UserStorageManager } from '.';
 
@@ -147,6 +147,18 @@ describe('uploads', () => {
 describe('UserStorageManager', () => {
   const signIn = (userId: string) =>
     SessionManager.getInstance().setUserSession({ userId, featureFlags: [] });
+
+  it('stores nothing for the next customer when a response is late', async () => {
+    signIn('noor');
+    const storage = new UserStorageManager();
+    const payment = provider.networkClient
+      .get('user')
+      .pipe(concatMap(() => storage.storeString('payment-1', 'payment_id')));
+    const end = lastValueFrom(payment, { defaultValue: 'dropped' });
+    signIn('jonas');
+    await expect(end).resolves.toBe('dropped');
+    await expect(storage.retrieveString('payment_id')).resolves.toBeUndefined();
+  });
 
   it('keeps values separate per customer', async () => {
     signIn('noor');
