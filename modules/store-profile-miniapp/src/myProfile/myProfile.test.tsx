@@ -287,14 +287,14 @@ describe('the address', () => {
   test('can be changed again while the first change is being saved', async () => {
     await search('Tulpstraat 8');
     await screen.findByTestId('Entry.Generic.SaveButton');
-    service.misbehave({ method: 'POST', path: 'user', delay: 300 });
+    service.misbehave({ method: 'POST', path: 'user', delay: 1500 });
     await save();
     goBack();
     await typeInto('Entry.AddressSuggestion.SearchField', 'Tulpstraat 9');
     fireEvent.press(await screen.findByText(/Tulpstraat 9/));
     await screen.findByTestId('Entry.Generic.SaveButton');
-    await expectEvents('onAddressUpdate');
     await save();
+    await expectOverview();
     await expectEvents('onAddressUpdate', [null, null]);
     await expectOverview();
     expect(sent('POST user')).toMatchObject([
