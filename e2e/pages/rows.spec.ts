@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../test';
-import { block, box, frameOf, openPage, scrollBodyTo, times } from './fixtures';
+import { block, box, drag, frameOf, openPage, scrollBodyTo, times } from './fixtures';
 
 const controls = (name: string) => ({
   zml: {
@@ -67,5 +67,29 @@ for (const listComponent of ['FLASH_LIST', 'FLAT_LIST']) {
     await pinned.getByRole('switch').click();
     await scrollBodyTo(page, 0);
     await expect(toggle(page, 'row-1').first()).not.toBeChecked();
+  });
+
+  test(`${listComponent}: each carousel keeps its position`, async ({ page }) => {
+    const carousels = times(40, (row) =>
+      block(
+        `carousel-${row}`,
+        { axis: 'HORIZONTAL', listComponent },
+        times(10, (index) => box(`card-${row}-${index}`, { mainAxis: 200 })),
+        { size: { mainAxis: 200 } },
+      ),
+    );
+    await openPage(page, { body: block('root', {}, carousels) });
+    const x = async (id: string) => (await frameOf(page.getByTestId(id))).x;
+    await expect(page.getByTestId('card-1-0')).toBeVisible();
+    await drag(page, [300, 300], [-200, 0]);
+    await expect.poll(() => x('card-1-1')).toBeLessThan(100);
+    await page.waitForTimeout(500);
+    const position = await x('card-1-1');
+
+    await scrollBodyTo(page, 6000);
+    await expect.poll(() => x('card-31-0')).toBe(0);
+    await expect(page.getByTestId('card-1-0')).toHaveCount(0);
+    await scrollBodyTo(page, 0);
+    await expect.poll(() => x('card-1-1')).toBe(position);
   });
 }

@@ -1,3 +1,4 @@
+import { PreservedStateKey } from 'lumtor-store-design-system';
 import { use } from 'react';
 import { usePageContext } from '../context';
 import type { PageBlockComponent, PresentationalComponent } from '../document';
@@ -46,17 +47,19 @@ export const PageBlockView = ({
   };
 
   return (
-    <FlowLayoutView
-      components={children}
-      contentInset={contentInset}
-      layout={layout}
-      measuredSize={measuredSize}
-      onPullToRefresh={onPullToRefresh}
-      onVisibleItemsChanged={reportVisibleItems}
-      pageScroll={pageScroll}
-      parseSizeExpression={parsePageExpression}
-      renderPresentationalComponent={renderChild}
-      scrollEnabled={rootScrollEnabled && layout.overflow !== 'HIDDEN'}
-    />
+    <PreservedStateKey value={data.id}>
+      <FlowLayoutView
+        components={children}
+        contentInset={contentInset}
+        layout={layout}
+        measuredSize={measuredSize}
+        onPullToRefresh={onPullToRefresh}
+        onVisibleItemsChanged={reportVisibleItems}
+        pageScroll={pageScroll}
+        parseSizeExpression={parsePageExpression}
+        renderPresentationalComponent={renderChild}
+        scrollEnabled={rootScrollEnabled && layout.overflow !== 'HIDDEN'}
+      />
+    </PreservedStateKey>
   );
 };

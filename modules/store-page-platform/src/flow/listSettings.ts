@@ -49,8 +49,8 @@ export const getItemKeys = (items: readonly FlowItem[]): string[] => {
 };
 
 /**
- * A block in a category of its own stays mounted off screen and keeps its scroll position. The
- * limit keeps a page with many rows from holding on to all of them.
+ * A block in a category of its own stays mounted off screen. The limit keeps a page with many rows
+ * from holding on to all of them.
  */
 const BLOCK_CATEGORIES = 8;
 

@@ -64,6 +64,8 @@ export interface ListProps<Item> {
   crossAxisSize: number;
   /** Earlier items overlap later ones. */
   isStack: boolean;
+  /** Without a focused item. */
+  initialOffset: number;
   focus?: ListFocus;
 
   stickyItems: readonly StickyItem[];

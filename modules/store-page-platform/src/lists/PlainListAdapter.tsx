@@ -110,6 +110,8 @@ export const PlainListAdapter = <Item,>(props: ListProps<Item>) => {
         animated: focus.animated && !isFirstScroll.current,
         offset: Math.max(firstRowOffset + row.offset - focus.offset, 0),
       });
+    } else if (isFirstScroll.current && props.initialOffset > 0) {
+      list.current?.scrollToOffset({ animated: false, offset: props.initialOffset });
     }
     isFirstScroll.current = false;
   }, [data, focus, hasContentSize]);

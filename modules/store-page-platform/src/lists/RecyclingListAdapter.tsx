@@ -77,7 +77,12 @@ export const RecyclingListAdapter = <Item,>(props: ListProps<Item>) => {
     if (!isLoaded || !list.current) return;
     const isFirst = isFirstScroll.current;
     isFirstScroll.current = false;
-    if (!focus) return;
+    if (!focus) {
+      if (isFirst && props.initialOffset > 0) {
+        list.current.scrollToOffset({ animated: false, offset: props.initialOffset });
+      }
+      return;
+    }
     const target = isFirst ? { ...focus, animated: false, smooth: false } : focus;
     return scrollToFocus(list.current, target, estimatedItemSize);
   }, [data, estimatedItemSize, focus, isLoaded]);

@@ -37,7 +37,7 @@ const withoutNulls = <Model extends object>(model: Model): Model => {
 export class DocumentRenderer implements RenderContext {
   private depth = 0;
   /** At each depth, the place of the current model among its siblings. */
-  private places: number[] = [];
+  private places = [0];
   /** Most documents render once, so elements are only listed until a later render looks them up. */
   private models: object[] = [];
   private elements: ReactNode[] = [];
