@@ -30,7 +30,8 @@ export const ConfirmPasswordDialog = ({
       <Body1>{l10n('Profile.Email.ConfirmNewEmailDialog.Body.COPY')}</Body1>
       {/* Not a disabled input, which would cut off a long address. */}
       <Headline1 style={styles.email} testID="Profile.Email.ConfirmNewEmailDialog.EmailInputField">
-        {email}
+        {/* A long address wraps before its domain. */}
+        {email.replace('@', '\u200b@')}
       </Headline1>
       <TextInput
         {...password.inputProps}
