@@ -73,6 +73,15 @@ test('the shop shows an error view, and retries', async ({ page, service }) => {
   await expect(page.getByTestId(plus).first()).toBeVisible();
 });
 
+test('a tab that was left is hidden', async ({ page }) => {
+  await page.goto('/');
+  const wallet = page.getByTestId('UserMenu.Overview.WalletButton');
+  await openTab(page, 'profile');
+  await expect(wallet).toBeVisible();
+  await openTab(page, 'basket');
+  await expect(wallet).toBeHidden();
+});
+
 test('the back button closes the top screen, and leaves the app from the tabs', async ({
   page,
   service,
