@@ -7,6 +7,7 @@ import {
 import {
   Color,
   colorWithOpacity,
+  ScreenFooter,
   useAccessibilitySettings,
   useLatestCallback,
 } from 'lumtor-store-design-system';
@@ -208,7 +209,7 @@ export const BasketScreen = (props: BasketScreenProps) => {
         showsVerticalScrollIndicator={false}
         testID="Basket.List"
       />
-      <View style={styles.checkout}>
+      <ScreenFooter style={styles.checkout}>
         {!!minimumOrderValueError && (
           <MinimumOrderValueError
             message={minimumOrderValueError}
@@ -229,7 +230,7 @@ export const BasketScreen = (props: BasketScreenProps) => {
             />
           </View>
         </View>
-      </View>
+      </ScreenFooter>
     </View>
   );
 };

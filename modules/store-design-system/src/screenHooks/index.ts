@@ -1,7 +1,7 @@
 export { ActivityIndicator } from './ActivityIndicator';
 export { AnimatedHeaderTitle } from './AnimatedHeaderTitle';
 export { OffsetAwareScrollView, useOffsetAwareContext } from './OffsetAwareScrollView';
-export { RootOrderProvider, useRootOrder } from './RootOrder';
+export { isInFront, RootOrderProvider, useRootOrder } from './RootOrder';
 export { useAccessibilityFocus } from './useAccessibilityFocus';
 export { useBackButton } from './useBackButton';
 export { getKeyboardHeight, KeyboardState, listenToKeyboard, useKeyboard } from './useKeyboard';

@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
+import { isInFront, useLatestCallback, useRootOrder } from '../screenHooks';
 import { ToastProvider } from './ToastProvider';
 
 /** Holds the buttons 16 points above the bottom of a screen. Toasts appear above them. */
@@ -7,7 +8,9 @@ export const ScreenFooter = ({
   children,
   style,
 }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) => {
-  const [footer] = useState({});
+  const root = useRootOrder();
+  const isRootInFront = useLatestCallback(() => isInFront(root));
+  const [footer] = useState({ isRootInFront });
   useEffect(() => () => ToastProvider.getInstance().setFooterHeight(footer, 0), [footer]);
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) =>
     ToastProvider.getInstance().setFooterHeight(footer, nativeEvent.layout.height);

@@ -21,12 +21,17 @@ export interface ShownToast {
   footerHeight: number;
 }
 
+/** The buttons of a mounted screen, which may be in a hidden root. */
+interface Footer {
+  isRootInFront: () => boolean;
+}
+
 /** There is no queue: a new message replaces the current one immediately. */
 export class ToastController {
   readonly portal = new Portal<ShownToast>();
   private keyboardHeight = 0;
   /** In the order in which they were mounted, so the last one is on the top screen. */
-  private readonly footerHeights = new Map<object, number>();
+  private readonly footerHeights = new Map<Footer, number>();
   private unsubscribeFromKeyboard?: () => void;
   private timer?: ReturnType<typeof setTimeout>;
   private lastId = 0;
@@ -58,7 +63,7 @@ export class ToastController {
   }
 
   /** 0 removes the footer. */
-  setFooterHeight(footer: object, height: number): void {
+  setFooterHeight(footer: Footer, height: number): void {
     if (height > 0) this.footerHeights.set(footer, height);
     else this.footerHeights.delete(footer);
     const toast = this.portal.content;
@@ -83,7 +88,7 @@ export class ToastController {
   }
 
   private get footerHeight(): number {
-    return [...this.footerHeights.values()].at(-1) ?? 0;
+    return [...this.footerHeights].findLast(([footer]) => footer.isRootInFront())?.[1] ?? 0;
   }
 
   private end() {

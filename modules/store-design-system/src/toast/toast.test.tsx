@@ -1,5 +1,6 @@
 import { act, fireEvent, render } from '@testing-library/react-native';
 import { Keyboard, type KeyboardEvent } from 'react-native';
+import { RootOrderProvider } from '../screenHooks';
 import { ScreenFooter, ToastLength, ToastProvider } from '.';
 
 const toaster = ToastProvider.getInstance();
@@ -119,4 +120,12 @@ it('stays above the buttons of the top screen', () => {
   expect(toasts.root).toHaveStyle({ bottom: 132 });
   act(() => top.unmount());
   expect(toasts.root).toHaveStyle({ bottom: 80 });
+});
+
+it('ignores the buttons of a root that is not in front', () => {
+  const hidden = render(<ScreenFooter />, { wrapper: RootOrderProvider });
+  fireEvent(hidden.root, 'layout', { nativeEvent: { layout: { height: 48 } } });
+  const front = render(<ToastProvider />, { wrapper: RootOrderProvider });
+  show('Kein Empfang');
+  expect(front.root).toHaveStyle({ bottom: 16 });
 });
