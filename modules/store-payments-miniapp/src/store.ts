@@ -33,7 +33,6 @@ import {
 } from './paymentMethods/optionCreation';
 import { paymentSettingsEpics } from './paymentMethods/settings/paymentSettingsEpics';
 import { paymentSettingsSlice } from './paymentMethods/settings/paymentSettingsSlice';
-import { paymentProfileChangeEpic } from './paymentProfile/paymentProfileEpics';
 import { sharedSlice } from './shared/sharedSlice';
 import { debtDetailsSlice, transactionDetailsSlice } from './wallet/details/detailsSlices';
 import { walletOverviewSlice } from './wallet/overview/walletOverviewSlice';
@@ -100,7 +99,6 @@ export const rootEpic = combineEpics<RootState, AppDependencies>(
   directDebitFormEpics,
   paymentMethodNudgingEpics,
   paymentSettingsEpics,
-  paymentProfileChangeEpic,
   walletOverviewEpics,
   debtPaymentInitiationEpic,
   transactionDetailsEpics,

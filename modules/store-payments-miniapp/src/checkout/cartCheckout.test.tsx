@@ -187,6 +187,29 @@ test('the customer pays what the sheet shows, also after a slow coupon', async (
   expect(getLedger(service)).toMatchObject([{ amount: 7029 }]);
 });
 
+test('the customer pays what the sheet shows, also after a lost coupon', async () => {
+  await open();
+  const redeem = async (code: string) => {
+    await findPayButton();
+    await pressText('Discount code');
+    fireEvent.changeText(await screen.findByLabelText('Your code'), code);
+    await pressText('Save');
+  };
+  await redeem('FRESH10');
+  expect(await screen.findByTestId(TOTAL)).toHaveTextContent(/65\D*29/);
+  failPost(paths.coupon, { outcome: 'break' });
+  await redeem('nope');
+  await pressText('Okay');
+  fireEvent.press(screen.getByTestId('Generic.Action.CloseScreen'));
+  fireEvent.press(await findPayButton());
+  await waitFor(() => expect(screen.getByTestId(TOTAL)).toHaveTextContent(/75\D*29/));
+  expect(bodiesOf(paths.initiate)).toEqual([]);
+
+  pressPay();
+  await expectFinalEvent('onCheckoutSuccess', paidOrder);
+  expect(getLedger(service)).toMatchObject([{ amount: 7529 }]);
+});
+
 describe('a lost initiation', () => {
   test.each(['break', 'drop', 'gateway', 'garble'] as const)(
     'after "%s", Retry checks the status and reports the paid order',

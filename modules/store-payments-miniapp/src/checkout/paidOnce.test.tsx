@@ -23,6 +23,7 @@ import type { configureAppStore, RootState } from '../store';
 import { couponFormSlice } from './forms/couponForm';
 import { isPaymentInFlight } from './state/CheckoutOverviewState';
 import { initiatePayment } from './state/checkoutOverviewSlice';
+import { selectCheckoutData, selectGenericCheckoutData } from './state/checkoutSelectors';
 import { CART, FINAL_EVENTS, paths, setUpCheckoutTests, TIP } from './testing/checkoutHarness';
 
 const RUNS = Number(process.env.CHECKOUT_RUNS ?? 24);
@@ -112,8 +113,8 @@ interface Launch {
   isInDoubt: boolean;
   hasSentCompletion: boolean;
   hasOpenedProvider: boolean;
-  /** The id of the method on the sheet at the customer's latest press. */
-  shownMethod?: string;
+  /** The method and the total on the sheet at the customer's latest press. */
+  shownTerms?: string;
   /** What the customer can do on a provider's page or sheet that is open. */
   external?: Move[];
   closeExternal?: () => void;
@@ -127,8 +128,8 @@ let bankPage: unknown;
 let returnLink: string | undefined;
 let violations: string[] = [];
 let requestsInFlight = 0;
-/** The method that the customer saw, by transaction. Lost initiations share one entry. */
-const shownMethods = new Map<unknown, Set<string | undefined>>();
+/** What the customer saw when paying, by transaction. Lost initiations share one entry. */
+const shownTerms = new Map<unknown, Set<string | undefined>>();
 const seen: Record<string, number> = {};
 const count = (what: string) => {
   seen[what] = (seen[what] ?? 0) + 1;
@@ -149,8 +150,8 @@ const checkRequest = (own: Launch, path: string) => {
   forbid(own.hasSentCompletion, `Rule 4: ${path} after a completion or confirmation`);
 };
 
-const rememberShownMethod = (transactionId: unknown, shown: string | undefined) =>
-  shownMethods.set(transactionId, new Set(shownMethods.get(transactionId)).add(shown));
+const rememberShownTerms = (transactionId: unknown, shown: string | undefined) =>
+  shownTerms.set(transactionId, new Set(shownTerms.get(transactionId)).add(shown));
 
 const observeResponse = (
   own: Launch,
@@ -162,7 +163,7 @@ const observeResponse = (
   const { checkoutStatus, paymentId, transactionId } = isRecord(body)
     ? body
     : ({} as Record<string, unknown>);
-  if (isInitiation(path)) rememberShownMethod(transactionId, shown);
+  if (isInitiation(path)) rememberShownTerms(transactionId, shown);
   if (isInitiation(path) && !paymentId && !serverErrorOf(error)) {
     own.isInDoubt = true;
     count('lost initiations');
@@ -176,7 +177,7 @@ const watchRequests = (client: NetworkClient, method: 'delete' | 'get' | 'post' 
     defer(() => {
       const [path, body, headers, timeout] = args;
       const own = current;
-      const shown = own?.shownMethod;
+      const shown = own?.shownTerms;
       const payments = isInitiation(path) || isCompletion(path) ? 1 : 0;
       requestsInFlight += 1;
       if (own) {
@@ -337,20 +338,26 @@ beforeAll(() => {
   }
 });
 
-const { submitCoupon } = couponFormSlice.actions;
+const { reset: resetCoupon, submitCoupon } = couponFormSlice.actions;
 
 const isSheetLocked = ({ checkoutOverview }: RootState) =>
   isPaymentInFlight(checkoutOverview) ||
   checkoutOverview.checkoutStatusRetrieval.state === 'pending';
 
-/** Changes of the payment method whose form is left before the response arrives. */
+const getShownTerms = (state: RootState) => {
+  const total =
+    selectCheckoutData(state)?.totalPriceInCents ?? selectGenericCheckoutData(state)?.amountInCents;
+  return `${total} by ${selectPreferredPaymentOptionId(state)}`;
+};
+
+/** Changes of the order whose form is left before the response arrives. */
 const getChanges = (state: RootState): Move[] => {
   const settings = paymentSettingsSlice.actions;
   const bank = brandSelectionSlice.actions;
   const account = directDebitFormSlice.actions;
   const change = (submit: Action, leave: () => Action) => () =>
     act(() => {
-      count('changes of the method');
+      count('changes of the order');
       mockStore.dispatch(submit);
       mockStore.dispatch(leave());
     });
@@ -359,6 +366,7 @@ const getChanges = (state: RootState): Move[] => {
     ({ paymentMethod }) => paymentMethod === PaymentMethod.Sofort,
   );
   return [
+    ...['WELCOME', 'FRESH10', 'unknown'].map((code) => change(submitCoupon(code), resetCoupon)),
     ...ids.map((id) => change(settings.selectPaymentOption(id), settings.reset)),
     ...ids.slice(0, 1).map((id) => change(settings.deletePaymentOption(id), settings.reset)),
     ...(sofort ? [change(settings.createPaymentOption(sofort), settings.reset)] : []),
@@ -390,7 +398,6 @@ const getMoves = (mode: Run['mode'], own: Launch): Move[] => {
     ...pay,
     ...presses('BottomSheet.Backdrop', 'BottomSheet.Backdrop'),
     () => pay.length > 0 && act(() => void mockStore.dispatch(initiatePayment(mode))),
-    () => pay.length > 0 && act(() => void mockStore.dispatch(submitCoupon('WELCOME'))),
     ...(pay.length > 0 && !isSheetLocked(mockStore.getState())
       ? getChanges(mockStore.getState())
       : []),
@@ -424,7 +431,7 @@ const play = async ({ isConnected, mode, outcomes, scenario, steps }: Run) => {
   bankPage = undefined;
   returnLink = undefined;
   violations = [];
-  shownMethods.clear();
+  shownTerms.clear();
   endpoints.forEach(([method, path], index) => {
     for (const fault of outcomes[index] ?? []) service.misbehave({ method, path, ...fault });
   });
@@ -443,7 +450,7 @@ const play = async ({ isConnected, mode, outcomes, scenario, steps }: Run) => {
     if (!current) continue;
     const moves = getMoves(mode, current);
     if (!isSheetLocked(mockStore.getState())) {
-      current.shownMethod = selectPreferredPaymentOptionId(mockStore.getState());
+      current.shownTerms = getShownTerms(mockStore.getState());
     }
     await moves[choice % moves.length]?.();
     if (pause === 'idle') await waitUntilIdle();
@@ -456,9 +463,10 @@ const play = async ({ isConnected, mode, outcomes, scenario, steps }: Run) => {
 
   const paid = charges().map(({ payableId }) => payableId);
   forbid(paid.length > 1, `Charged more than once: ${paid}`);
-  for (const { option, payableId, transactionId, type } of getLedger(service)) {
-    const shown = shownMethods.get(transactionId) ?? shownMethods.get(undefined);
-    forbid(type === 'charge' && !shown?.has(option?.id), `Charged ${option?.id}, not as shown`);
+  for (const { amount, option, payableId, transactionId, type } of getLedger(service)) {
+    const shown = shownTerms.get(transactionId) ?? shownTerms.get(undefined);
+    const terms = `${amount} by ${option?.id}`;
+    forbid(type === 'charge' && !shown?.has(terms), `Charged ${terms}, not as shown`);
     forbid(type === 'cancel' && paid.includes(payableId), `Cancelled the paid ${payableId}`);
     count(`${type}s`);
   }

@@ -20,15 +20,15 @@ export interface SharedState {
   checkout?: CheckoutInfo;
   genericCheckout?: GenericCheckoutData;
   paymentProfile?: PaymentProfile;
-  /** A change of the payment profile is under way, whether or not its screen is still open. */
-  isPaymentProfileChanging: boolean;
+  /** The total or the payment method is about to change, whether or not the form is still open. */
+  isOrderChanging: boolean;
   user?: User;
   debtPaymentInitiation: RemoteData<DebtPaymentInitiation>;
 }
 
 const initialState: SharedState = {
   debtPaymentInitiation: { state: 'default' },
-  isPaymentProfileChanging: false,
+  isOrderChanging: false,
 };
 
 /** The server stops offering these methods while the customer has such an option. */
@@ -76,8 +76,8 @@ export const sharedSlice = createSlice({
     setGenericCheckout(state, { payload }: PayloadAction<GenericCheckoutData>) {
       state.genericCheckout = payload;
     },
-    setIsPaymentProfileChanging(state, { payload }: PayloadAction<boolean>) {
-      state.isPaymentProfileChanging = payload;
+    setIsOrderChanging(state, { payload }: PayloadAction<boolean>) {
+      state.isOrderChanging = payload;
     },
     setPaymentProfile: (state, { payload }: PayloadAction<PaymentProfile>) =>
       ({ ...state, paymentProfile: payload }) as SharedState,
@@ -107,7 +107,7 @@ export const {
   initiateDebtPaymentSuccess,
   setCheckout,
   setGenericCheckout,
-  setIsPaymentProfileChanging,
+  setIsOrderChanging,
   setPaymentProfile,
   setUser,
   setUserName,

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { mapResult } from 'lumtor-store-app-kit';
-import { filter, switchMap } from 'rxjs';
+import { mapResult, submitMap } from 'lumtor-store-app-kit';
+import { filter } from 'rxjs';
 import type { RemoteData } from '../../RemoteData';
 import { setCheckout } from '../../shared/sharedSlice';
 import type { AppEpic, RootState } from '../../store';
@@ -10,57 +10,46 @@ import { untilOver } from '../state/epicOperators';
 interface CouponFormState {
   /** An unknown code is a success too, with `valid` false. */
   couponSubmission: RemoteData<Coupon>;
-  /** Outlives a reset, since the response still changes the order's total. */
-  isRequestPending: boolean;
 }
 
-const initialState: CouponFormState = {
-  couponSubmission: { state: 'default' },
-  isRequestPending: false,
-};
-
-/** The form may have been closed or edited in the meantime. */
-const finish = (state: CouponFormState, couponSubmission: RemoteData<Coupon>) => {
-  state.isRequestPending = false;
-  if (state.couponSubmission.state === 'pending') state.couponSubmission = couponSubmission;
-};
+const initialState: CouponFormState = { couponSubmission: { state: 'default' } };
 
 export const couponFormSlice = createSlice({
   name: 'couponForm',
   initialState,
   reducers: {
-    reset: ({ isRequestPending }) => ({ ...initialState, isRequestPending }),
+    reset: () => initialState,
     submitCoupon: (_, _code: PayloadAction<string>): CouponFormState => ({
       couponSubmission: { state: 'pending' },
-      isRequestPending: true,
     }),
-    submitCouponSuccess(state, { payload }: PayloadAction<Coupon>) {
-      finish(state, { state: 'success', value: payload });
-    },
-    submitCouponFailure(state) {
-      finish(state, { state: 'error' });
-    },
+    submitCouponSuccess: (_, { payload }: PayloadAction<Coupon>): CouponFormState => ({
+      couponSubmission: { state: 'success', value: payload },
+    }),
+    submitCouponFailure: (): CouponFormState => ({ couponSubmission: { state: 'error' } }),
   },
 });
 
-const { submitCoupon, submitCouponFailure, submitCouponSuccess } = couponFormSlice.actions;
+const { reset, submitCoupon, submitCouponFailure, submitCouponSuccess } = couponFormSlice.actions;
 
 export const selectCouponSubmission = (state: RootState) => state.couponForm.couponSubmission;
 
 export const couponSubmissionEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
   action$.pipe(
     filter(submitCoupon.match),
-    switchMap(({ payload: code }) =>
-      repositoryProvider.checkoutRepository.setCouponCode(code).pipe(
-        mapResult(
-          (checkout) =>
-            checkout.couponCode
-              ? [submitCouponSuccess(checkout.couponCode), setCheckout(checkout)]
-              : submitCouponFailure(),
-          () => submitCouponFailure(),
+    submitMap(
+      couponFormSlice,
+      ({ payload: code }) =>
+        repositoryProvider.checkoutRepository.setCouponCode(code).pipe(
+          mapResult(
+            (checkout) =>
+              checkout.couponCode
+                ? [submitCouponSuccess(checkout.couponCode), setCheckout(checkout)]
+                : submitCouponFailure(),
+            () => submitCouponFailure(),
+          ),
+          // A late response would cache this order over the next launch's.
+          untilOver(state$),
         ),
-        // A late response would cache this order over the next launch's.
-        untilOver(state$),
-      ),
+      action$.pipe(filter(reset.match)),
     ),
   );

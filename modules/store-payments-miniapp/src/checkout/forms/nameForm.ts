@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
+import { mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
 import { isInvalidDataError, type LumtorNetworkError } from 'lumtor-store-core';
-import { filter, switchMap } from 'rxjs';
+import { filter } from 'rxjs';
 import type { RemoteData } from '../../RemoteData';
 import { setUserName } from '../../shared/sharedSlice';
 import type { AppEpic, RootState } from '../../store';
@@ -12,11 +12,6 @@ interface NameFormState {
 
 const initialState: NameFormState = { nameSubmission: { state: 'default' } };
 
-/** A late response must not show its error in the form's next visit, or close it. */
-const finish = (state: NameFormState, nameSubmission: NameFormState['nameSubmission']) => {
-  if (state.nameSubmission.state === 'pending') state.nameSubmission = nameSubmission;
-};
-
 export const nameFormSlice = createSlice({
   name: 'nameForm',
   initialState,
@@ -26,10 +21,10 @@ export const nameFormSlice = createSlice({
       state.nameSubmission = { state: 'pending' };
     },
     submitNameFailure(state, { payload }: PayloadAction<LumtorNetworkError>) {
-      finish(state, { state: 'error', error: payload });
+      state.nameSubmission = { state: 'error', error: payload };
     },
     submitNameSuccess(state) {
-      finish(state, { state: 'success' });
+      state.nameSubmission = { state: 'success' };
     },
   },
 });
@@ -41,20 +36,23 @@ export const selectNameSubmission = (state: RootState) => state.nameForm.nameSub
 export const nameSubmissionEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(submitName.match),
-    switchMap(({ payload: name }) =>
-      dependencies.repositoryProvider.userRepository
-        .updateUser({ firstname: name.firstname.trim(), lastname: name.lastname.trim() })
-        .pipe(
-          mapResult(
-            () => [submitNameSuccess(), setUserName(name)],
-            ({ serverError }) => {
-              if (serverError && isInvalidDataError(serverError)) {
-                return submitNameFailure(serverError);
-              }
-              showGenericErrorToast(dependencies);
-              return reset();
-            },
+    submitMap(
+      nameFormSlice,
+      ({ payload: name }) =>
+        dependencies.repositoryProvider.userRepository
+          .updateUser({ firstname: name.firstname.trim(), lastname: name.lastname.trim() })
+          .pipe(
+            mapResult(
+              () => [submitNameSuccess(), setUserName(name)],
+              ({ serverError }) => {
+                if (serverError && isInvalidDataError(serverError)) {
+                  return submitNameFailure(serverError);
+                }
+                showGenericErrorToast(dependencies);
+                return reset();
+              },
+            ),
           ),
-        ),
+      action$.pipe(filter(reset.match)),
     ),
   );

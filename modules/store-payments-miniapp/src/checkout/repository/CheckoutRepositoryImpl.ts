@@ -9,9 +9,11 @@ import {
   map,
   type Observable,
   of,
+  tap,
   throwError,
 } from 'rxjs';
 import * as v from 'valibot';
+import { ChangeTracker } from '../../ChangeTracker';
 import { DEPRECATED_PAYMENTS_DEEPLINK_BASE_URL } from '../../navigation/returnUrls';
 import { isRefusal } from '../../paymentErrors';
 import { CheckoutCache, type CheckoutStorage, CheckoutStorageKey as Key } from './CheckoutCache';
@@ -101,6 +103,8 @@ const reportOnly = (write: Promise<unknown>) =>
 
 /** The checkout endpoints, for the basket and for generic checkouts, and the checkout cache. */
 export class CheckoutRepositoryImpl {
+  /** Of the basket's order. A coupon changes its total. */
+  readonly changes = new ChangeTracker<CheckoutInfo>();
   private readonly cache: CheckoutCache;
 
   constructor(
@@ -120,6 +124,7 @@ export class CheckoutRepositoryImpl {
   startCheckout(params: CheckoutStartParams): Observable<CheckoutInfo> {
     return this.resetCachedCheckoutInfo().pipe(
       concatMap(() => this.requestCheckoutInfo(CheckoutPath.Start, toStartBody(params))),
+      tap((checkout) => this.changes.setLatest(checkout)),
     );
   }
 
@@ -127,7 +132,7 @@ export class CheckoutRepositoryImpl {
   getCurrentCheckoutInfo(): Observable<CheckoutInfo> {
     return this.retrieveOrderId().pipe(
       concatMap((orderId) =>
-        this.requestCheckoutInfo(CheckoutPath.Current, { transaction_id: orderId }).pipe(
+        this.readCheckoutInfo(orderId).pipe(
           catchError((error) =>
             (isRefusal(error) ? this.cancelCheckout(orderId) : of(undefined)).pipe(
               concatMap(() => throwError(() => error)),
@@ -138,14 +143,24 @@ export class CheckoutRepositoryImpl {
     );
   }
 
+  readCheckoutInfo(orderId: string): Observable<CheckoutInfo> {
+    return this.changes.read(
+      this.requestCheckoutInfo(CheckoutPath.Current, { transaction_id: orderId }),
+    );
+  }
+
   setCouponCode(code: string): Observable<CheckoutInfo> {
-    return this.retrieveOrderId().pipe(
+    const request$ = this.retrieveOrderId().pipe(
       concatMap((orderId) =>
         this.requestCheckoutInfo(CheckoutPath.SetCouponCode, {
           transaction_id: orderId,
           coupon_code: code.trim(),
         }),
       ),
+    );
+    return this.changes.change(
+      request$,
+      tap((checkout) => this.changes.setLatest(checkout)),
     );
   }
 

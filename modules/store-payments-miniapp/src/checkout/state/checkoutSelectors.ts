@@ -78,9 +78,8 @@ export const selectGenericCheckoutData = createSelector(
 );
 export type GenericCheckoutViewData = NonNullable<ReturnType<typeof selectGenericCheckoutData>>;
 
-/** The total or the payment method is about to change, so the customer cannot pay yet. */
-export const selectIsOrderChanging = ({ couponForm, shared }: RootState): boolean =>
-  couponForm.isRequestPending || shared.isPaymentProfileChanging;
+/** The customer cannot pay yet. */
+export const selectIsOrderChanging = (state: RootState) => state.shared.isOrderChanging;
 
 export const selectCouponCode = (state: RootState) => selectCheckoutData(state)?.couponCode;
 

@@ -1,5 +1,13 @@
 import type { Action } from '@reduxjs/toolkit';
-import { defer, filter, type MonoTypeOperatorFunction, type Observable, takeUntil } from 'rxjs';
+import {
+  asapScheduler,
+  defer,
+  filter,
+  type MonoTypeOperatorFunction,
+  type Observable,
+  observeOn,
+  takeUntil,
+} from 'rxjs';
 import type { RootState } from '../../store';
 import { isOver } from './CheckoutOverviewState';
 
@@ -22,4 +30,11 @@ export const ofAccepted =
 
 /** Drops a request that charges nothing once the checkout is over, so it cannot touch the cache. */
 export const untilOver = <Value>(state$: State$): MonoTypeOperatorFunction<Value> =>
-  takeUntil(state$.pipe(filter(({ checkoutOverview }) => isOver(checkoutOverview))));
+  takeUntil(
+    state$.pipe(
+      filter(({ checkoutOverview }) => isOver(checkoutOverview)),
+      // The state arrives before its action. An action that the request's end causes must not overtake
+      // that one, or `ofAccepted` would take it for the one that changed the state.
+      observeOn(asapScheduler),
+    ),
+  );

@@ -3,6 +3,7 @@ import { combineEpics, mapResult, toFailure } from 'lumtor-store-app-kit';
 import { isPrePaymentMethod } from 'lumtor-store-core';
 import {
   catchError,
+  combineLatest,
   concat,
   concatMap,
   EMPTY,
@@ -18,18 +19,27 @@ import {
 } from 'rxjs';
 import { type CheckoutMode, getCheckoutMode } from '../../launchProperties';
 import { isPaymentRequestDeniedError, PaymentRequestDeniedErrorType } from '../../paymentErrors';
-import {
-  selectPaymentProfile,
-  selectPreferredPaymentOption,
-} from '../../paymentProfile/paymentProfileSelectors';
+import type { PaymentProfile } from '../../paymentProfile/PaymentProfile';
+import { selectPreferredPaymentOption } from '../../paymentProfile/paymentProfileSelectors';
 import { selectIsCheckoutPaymentLoadingEnabled } from '../../shared/sharedSelectors';
-import { setGenericCheckout, setPaymentProfile, setUser } from '../../shared/sharedSlice';
-import type { AppDependencies, AppEpic, Repositories, RootState } from '../../store';
+import {
+  type SharedState,
+  setCheckout,
+  setGenericCheckout,
+  setIsOrderChanging,
+  setPaymentProfile,
+  setUser,
+} from '../../shared/sharedSlice';
+import type { AppDependencies, AppEpic, Repositories } from '../../store';
 import {
   type CheckoutRepositoryImpl,
   PaymentInitiationErrorType,
 } from '../repository/CheckoutRepositoryImpl';
-import { CheckoutStatus, type PaymentInitiationResponse } from '../repository/checkoutSchemas';
+import {
+  type CheckoutInfo,
+  CheckoutStatus,
+  type PaymentInitiationResponse,
+} from '../repository/checkoutSchemas';
 import { PaymentCompletionErrorType } from '../repository/paymentCompletion';
 import { performanceDirectDebitSubject, performancePrepaymentSubject } from './CheckoutEvent';
 import {
@@ -67,7 +77,7 @@ import { ofAccepted, untilOver } from './epicOperators';
 import { handleGenericCheckoutStart, handleGenericCheckoutSuccess } from './startEpics';
 
 /** The sheet cannot be closed meanwhile. */
-const METHOD_CHECK_TIMEOUT = 10_000;
+const CONFIRMATION_TIMEOUT = 10_000;
 
 // The reducer accepts one step at a time, so these epics use `mergeMap`: none may abort a request.
 
@@ -144,37 +154,59 @@ const handleInitiationError = (
     );
   }
   // A denial can change the stored options, for example by removing an expired card.
-  return repositoryProvider.paymentProfileRepository.getChangedPaymentProfile().pipe(
+  repositoryProvider.paymentProfileRepository.changes.expire();
+  return repositoryProvider.paymentProfileRepository.getPaymentProfile().pipe(
     map((profile) => setPaymentProfile(profile)),
     catchError(() => EMPTY),
     endWith(initiatePaymentFailure(serverError)),
   );
 };
 
-/** Marks no row and opens no dialog. */
-const refuseToPay = () => initiatePaymentFailure({ missingValues: [] });
+const orderChangeEpic: AppEpic = (_action$, _state$, { repositoryProvider }) =>
+  combineLatest([
+    repositoryProvider.checkoutRepository.changes.isChanging$,
+    repositoryProvider.paymentProfileRepository.changes.isChanging$,
+  ]).pipe(map((changing) => setIsOrderChanging(changing.includes(true))));
+
+/** Opens no dialog. */
+const refuseToPay = (missingValues: MissingValueError[] = []) =>
+  initiatePaymentFailure({ missingValues });
 
 /**
- * After a change whose response was lost, only the server knows which method it would charge. Then
- * `payment$` starts only if the server confirms the method that the sheet shows.
+ * After a change whose response was lost, only the server knows the total and the method that it
+ * would charge. Then `payment$` starts only if the server confirms what the sheet shows.
  */
-const payWithShownMethod = (
-  state: RootState,
+const payAsShown = (
+  { checkout: order, paymentProfile: profile }: SharedState,
   payment$: Observable<Action>,
-  { paymentProfileRepository: repository }: Repositories,
+  { checkoutRepository, paymentProfileRepository }: Repositories,
 ): Observable<Action> => {
-  const shown = selectPaymentProfile(state);
-  if (repository.isLatest(shown)) return payment$;
-  return repository.getPaymentProfile().pipe(
-    timeout(METHOD_CHECK_TIMEOUT),
-    catchError(() => of(undefined)),
-    concatMap((profile) => {
-      if (!profile) return of(refuseToPay(), showConnectionDialog());
-      const isShown = profile.preferredPaymentOptionId === shown?.preferredPaymentOptionId;
-      // As for a missing method, the row shakes: it now shows another one.
-      const changed = initiatePaymentFailure({ missingValues: [MissingValueError.PaymentMethod] });
-      return concat(of(setPaymentProfile(profile)), isShown ? payment$ : of(changed));
-    }),
+  const isOrderLatest = !order || checkoutRepository.changes.isLatest(order);
+  const isProfileLatest = paymentProfileRepository.changes.isLatest(profile);
+  if (isOrderLatest && isProfileLatest) return payment$;
+
+  const confirm = (latest: { order?: CheckoutInfo; profile?: PaymentProfile }) => {
+    const hasMethodChanged =
+      latest.profile?.preferredPaymentOptionId !== profile?.preferredPaymentOptionId;
+    const isAsShown = !hasMethodChanged && latest.order?.totalPrice === order?.totalPrice;
+    return concat(
+      latest.order ? of(setCheckout(latest.order)) : EMPTY,
+      latest.profile ? of(setPaymentProfile(latest.profile)) : EMPTY,
+      // A changed method shakes its row, as a missing one does.
+      isAsShown
+        ? payment$
+        : of(refuseToPay(hasMethodChanged ? [MissingValueError.PaymentMethod] : [])),
+    );
+  };
+
+  return forkJoin({
+    order: isOrderLatest ? of(order) : checkoutRepository.readCheckoutInfo(order.orderId),
+    profile: isProfileLatest ? of(profile) : paymentProfileRepository.getPaymentProfile(),
+  }).pipe(
+    timeout(CONFIRMATION_TIMEOUT),
+    map((latest) => () => confirm(latest)),
+    catchError(() => of(() => of(refuseToPay(), showConnectionDialog()))),
+    concatMap((proceed) => proceed()),
   );
 };
 
@@ -216,7 +248,7 @@ export const paymentInitiationEpic: AppEpic = (action$, state$, dependencies) =>
           return handleInitiationError(error, dependencies);
         }),
       );
-      return payWithShownMethod(state$.value, payment$, repositoryProvider);
+      return payAsShown(state$.value.shared, payment$, repositoryProvider);
     }),
   );
 
@@ -347,6 +379,7 @@ export const checkoutStatusRetrievalEpic: AppEpic = (action$, state$, { reposito
 
 export const paymentEpics = combineEpics(
   payEpic,
+  orderChangeEpic,
   paymentInitiationEpic,
   orderCheckoutConfirmationEpic,
   paymentCompletionEpic,
