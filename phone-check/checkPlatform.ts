@@ -1,6 +1,7 @@
 import { launches as hostLaunches, type Launch } from 'lumtor-host/launches';
 import { type RunningService, startService } from 'lumtor-service';
 import { Bundle } from './Bundle';
+import { findScreenReaderFaults } from './checks/accessibility';
 import { checkEmbedding } from './checks/embedding';
 import { checkLeakDetection, checkLeaks } from './checks/leaks';
 import { countModulesByPackage, findStartUpFaults } from './checks/startUp';
@@ -81,6 +82,7 @@ const checkLaunch = async (
   const { clock, fabric } = phone;
   const checkViews = () =>
     addFaults(phone, [...findErrorFallback(phone), ...findAndroidTouchFaults(phone)]);
+  const checkScreenReader = async () => addFaults(phone, await findScreenReaderFaults(phone));
 
   const host = await startApp(phone, service);
   phone.activity = 'mounting';
@@ -99,6 +101,7 @@ const checkLaunch = async (
       .map((request) => `While mounting: ${request}`),
   );
   checkViews();
+  await checkScreenReader();
   if (verbose) printTree(fabric.views);
 
   for (const step of launch.steps ?? []) {
@@ -107,6 +110,7 @@ const checkLaunch = async (
     await performStep(phone, step);
     await clock.advance(1500);
     checkViews();
+    await checkScreenReader();
   }
 
   let interactions = 0;

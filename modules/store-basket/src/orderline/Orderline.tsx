@@ -12,7 +12,7 @@ import {
   RichText,
   TextType,
   toPriceWithSign,
-  useSpokenByParent,
+  useSpokenForProps,
   VerticalSpacer,
 } from 'lumtor-store-design-system';
 import { memo, type ReactNode, useRef, useState } from 'react';
@@ -134,7 +134,7 @@ export const Orderline = memo(function Orderline({
   ...viewProps
 }: OrderlineProps) {
   const { l10n } = useLocalization();
-  const contentA11yProps = useSpokenByParent();
+  const contentA11yProps = useSpokenForProps();
   const [isStepperExpanded, setIsStepperExpanded] = useState(false);
   const stepperCollapsedAt = useRef(0);
   const onStepperExpanded = (isExpanded: boolean) => {

@@ -40,8 +40,8 @@ export const useAccessibilitySettings = (): AccessibilitySettings =>
 const hidden = ariaProps({ accessibilityElementsHidden: true });
 
 /**
- * For the content of an accessibility element whose label and actions stand in for it. Without a
+ * For what an accessibility element around it or beside it speaks for, and can do as well. Without a
  * screen reader it stays reachable, for switches and voice commands.
  */
-export const useSpokenByParent = (): AccessibilityProps | undefined =>
+export const useSpokenForProps = (): AccessibilityProps | undefined =>
   useAccessibilitySettings().isScreenReaderEnabled ? hidden : undefined;

@@ -2,7 +2,7 @@ export {
   AccessibilitySettingsContext,
   AccessibilitySettingsProvider,
   useAccessibilitySettings,
-  useSpokenByParent,
+  useSpokenForProps,
 } from './AccessibilitySettings';
 export type { A11yProps } from './accessibilityHelpers';
 export {

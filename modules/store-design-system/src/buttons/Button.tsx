@@ -5,6 +5,7 @@ import { RichText, type RichTextProps } from '../richText';
 import { ActivityIndicator } from '../screenHooks';
 import { Color, Subtitle1 } from '../theme';
 import { DimmingTouchable, type DimmingTouchableProps } from './DimmingTouchable';
+import { FocusKeeper } from './touchTarget';
 
 export interface ButtonProps
   extends Omit<DimmingTouchableProps, 'children'>,
@@ -118,7 +119,12 @@ const BaseButton = ({ type, ...props }: MarkdownButtonProps & { type: keyof type
 
   let content: ReactNode;
   if (isLoading) {
-    content = <ActivityIndicator color={loadingIndicatorColor} />;
+    content = (
+      <>
+        <ActivityIndicator color={loadingIndicatorColor} />
+        <FocusKeeper />
+      </>
+    );
   } else if (relativeAffixes) {
     content = (
       <View style={styles.row}>

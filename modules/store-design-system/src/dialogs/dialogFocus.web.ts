@@ -9,7 +9,7 @@ export const useTitleFocus = () => {
   return title;
 };
 
-/** On web the dialog takes the focus itself and restores it on close. */
+/** A browser would take the focus away from the input. */
 export const dismissKeyboard = (): void => {};
 
 export const isTextInputEvent = ({ target }: GestureResponderEvent): boolean =>

@@ -6,4 +6,5 @@ export type {
   DialogDescriptor,
 } from './DialogDescriptor';
 export { DialogProviderImpl } from './DialogProviderImpl';
+export { dismissKeyboard } from './dialogFocus';
 export { useDialogAnimation } from './useDialogAnimation';

@@ -1,7 +1,12 @@
 import { ValidationStatus } from 'lumtor-store-core';
 import { useEffect } from 'react';
 import { type AccessibilityProps, StyleSheet, View } from 'react-native';
-import { announceError, ariaProps, getAccessibilityProps } from '../accessibility';
+import {
+  announceError,
+  ariaProps,
+  getAccessibilityProps,
+  useSpokenForProps,
+} from '../accessibility';
 import { DimmingTouchable } from '../buttons';
 import { Icon, Stack } from '../layout';
 import { Pressable } from '../press';
@@ -43,6 +48,7 @@ export const Checkbox = ({
   return (
     <Stack alignment="CENTER" axis="HORIZONTAL" spacing={spacing}>
       <DimmingTouchable
+        {...useSpokenForProps()}
         // The label is the accessibility element and the tab stop for both.
         accessibilityRole="none"
         accessible={false}

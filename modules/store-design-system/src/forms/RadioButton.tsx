@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSpokenForProps } from '../accessibility';
 import { DimmingTouchable } from '../buttons';
 import { ActivityIndicator } from '../screenHooks';
 import { Color } from '../theme';
@@ -26,6 +27,7 @@ export const RadioButton = <Value,>(props: RadioButtonProps<Value>) => {
     <DimmingTouchable
       accessibilityLabel={props.accessibilityLabel}
       {...radioA11yProps(status, onPress)}
+      {...useSpokenForProps()}
       hitSlop={hitSlop}
       onPress={onPress}
       style={styles.box}

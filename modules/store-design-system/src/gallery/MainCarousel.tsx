@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ariaProps } from '../accessibility';
+import { ariaProps, useSpokenForProps } from '../accessibility';
 import { defaultPlaceholderConfiguration, Image, imageSource } from '../image';
 import { Pager, type PagerHandle } from '../pager';
 import { type GalleryImage, imagePosition } from './GalleryImage';
@@ -120,7 +120,7 @@ export const MainCarousel = ({
       })}
       style={{ height, width }}
     >
-      <View {...pagesProps}>
+      <View {...pagesProps} {...useSpokenForProps()}>
         <Pager
           initialPage={selectedIndex}
           onSettle={onIndexChange}

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedScrollHandler } from 'react-native-reanimated';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { listenToKeyboard } from '../screenHooks';
@@ -64,22 +64,19 @@ export const ScreenContentContainer = ({
     );
   }
 
-  const scrollProps = { ...scrollViewProps, ...inputScrolling };
-  const scrolled = (
-    <>
-      {main}
-      {!isFooterContentSticky && footer}
-    </>
-  );
   return (
     <SafeAreaView edges={['bottom']} style={[styles.screen, { backgroundColor }]}>
-      {scrollOffset ? (
-        <Animated.ScrollView {...scrollProps} onScroll={onScroll} scrollEventThrottle={16}>
-          {scrolled}
-        </Animated.ScrollView>
-      ) : (
-        <ScrollView {...scrollProps}>{scrolled}</ScrollView>
-      )}
+      {/* Also animated without a scroll offset, which comes and goes with the screen reader: another
+          component would remount the content and lose what was typed. */}
+      <Animated.ScrollView
+        {...scrollViewProps}
+        {...inputScrolling}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+      >
+        {main}
+        {!isFooterContentSticky && footer}
+      </Animated.ScrollView>
       {isFooterContentSticky && footer}
     </SafeAreaView>
   );

@@ -28,12 +28,18 @@ export const firstError = ({ errors }: FormInputState<string>) => errors.slice(0
 export const areValid = (...fields: FormInputState<string>[]): boolean =>
   fields.every(({ status }) => status === ValidationStatus.Valid);
 
+/** Also reads out an error that was already there. */
+export const announceFirstError = (...fields: FormInputState<string>[]): void => {
+  const [error] = fields.flatMap(({ errors }) => errors);
+  if (error) announceError(error.message);
+};
+
 export const focusInvalidField = (
   input: RefObject<TextInput | null>,
-  { errors: [error] }: FormInputState<string>,
+  field: FormInputState<string>,
 ): void => {
   input.current?.focus();
-  if (error) announceError(error.message);
+  announceFirstError(field);
 };
 
 /** `blurOnSubmit` is deprecated on phones, but react-native-web lacks `submitBehavior`. */

@@ -1,6 +1,7 @@
 import { type AsyncState, isError, isLoading, useSubmit } from 'lumtor-store-app-kit';
 import { useAutoFocus, useFormInput, useLocalization, validators } from 'lumtor-store-core';
 import {
+  dismissKeyboard,
   ErrorMessage,
   FilledButton,
   ScreenContentContainer,
@@ -10,6 +11,7 @@ import {
 import { fieldError } from 'lumtor-store-profile';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import {
+  announceFirstError,
   areValid,
   emailFieldProps,
   emailRules,
@@ -49,7 +51,7 @@ export const LoginScreen = ({
   useAutoFocus(emailInput);
   useOnUnmount(onComponentWillUnmount);
   const [state, login] = useSubmit(props.state, loginUser, {
-    onError: Keyboard.dismiss,
+    onError: dismissKeyboard,
     onSuccess: ({ data }) => {
       Keyboard.dismiss();
       onUserLogin(data.is2faRequired, data.is2faIntroRequired);
@@ -59,10 +61,12 @@ export const LoginScreen = ({
   });
 
   const submit = () => {
-    if (areValid(validateEmail(), validatePassword())) {
+    const fields = [validateEmail(), validatePassword()];
+    if (areValid(...fields)) {
       login({ email: email.value, password: password.value });
     } else {
-      Keyboard.dismiss();
+      dismissKeyboard();
+      announceFirstError(...fields);
     }
   };
 

@@ -61,7 +61,7 @@ export const PageDefaultHeaderView = ({
   const barA11yProps = barPartProps && {
     accessibilityLabel: buildAccessibilityLabel([
       l10n(`Generic.Action.${action}.ACCESSIBILITY.LABEL`),
-      markupToPlainText(title),
+      markupToPlainText(title ?? ''),
     ]),
     accessibilityRole: 'button' as const,
   };

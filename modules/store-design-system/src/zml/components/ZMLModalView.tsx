@@ -21,6 +21,7 @@ export const ZMLModalView = ({
   const content = (
     <View style={styles.layer}>
       <View
+        aria-hidden
         onResponderRelease={onDismiss}
         onStartShouldSetResponder={() => true}
         style={StyleSheet.absoluteFill}
