@@ -114,5 +114,7 @@ export const configureAppStore = () =>
     reducer: rootReducer,
     epic: rootEpic,
     dependencies: createDependencies(),
+    // A late registration would replace the session of a customer who is back in the shop.
+    endsWithRoot: true,
     onEpicError: showGenericErrorToast,
   });

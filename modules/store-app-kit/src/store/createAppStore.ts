@@ -24,6 +24,8 @@ interface AppStoreOptions<State, Dependencies> {
   reducer: Reducer<State, Action, any>;
   epic: Epic<NoInfer<State>, NoInfer<Dependencies>>;
   dependencies: Dependencies;
+  /** Aborts what is running when the root unmounts. By default it finishes, as a payment must. */
+  endsWithRoot?: boolean;
   /** Called after an error escaped an epic and was reported; usually `showGenericErrorToast`. */
   onEpicError?: (dependencies: NoInfer<Dependencies>) => void;
 }
@@ -43,6 +45,7 @@ const startBackgroundTimer = (callback: () => void, delay: number) => {
 
 export const createAppStore = <State, Dependencies>({
   dependencies,
+  endsWithRoot = false,
   epic,
   onEpicError,
   reducer,
@@ -84,16 +87,17 @@ export const createAppStore = <State, Dependencies>({
   const rootEpic = isolateEpics(epic, handleError);
   epicMiddleware.run((...args) => rootEpic(...args).pipe(takeUntil(stop$)));
 
+  const idleAfter = endsWithRoot ? 0 : IDLE_AFTER_MS;
   const stopWhenIdle = () => {
     const finish = () => {
       cancel();
       stop();
     };
     const deadline = startBackgroundTimer(finish, MAX_LINGER_MS);
-    let idleTimer = startBackgroundTimer(finish, IDLE_AFTER_MS);
+    let idleTimer = startBackgroundTimer(finish, idleAfter);
     const unsubscribe = store.subscribe(() => {
       clearTimeout(idleTimer);
-      idleTimer = startBackgroundTimer(finish, IDLE_AFTER_MS);
+      idleTimer = startBackgroundTimer(finish, idleAfter);
     });
     const cancel = () => {
       unsubscribe();

@@ -252,22 +252,26 @@ test('going back while the account is created does not keep it from the host', a
   await expectEvent('onUserRegister', 'CONSUMER');
 });
 
-test('a late refusal of a closed registration is not shown to who signs in meanwhile', async () => {
+test.each([
+  ['refusal', { outcome: 'error', status: 400, code: 'AUTH_CRED_TAKEN' }],
+  ['success', {}],
+] as const)('a late %s of a closed registration changes nothing', async (_, fault) => {
+  service.signInAs('noor@example.com');
+  const { token } = SessionManager.getInstance().getNetworkSession() ?? {};
   await begin(withoutSearch);
   await typeAddress('1018 GX');
   await choose('CONSUMER');
-  const refusal = { outcome: 'error', status: 400, code: 'AUTH_CRED_TAKEN' } as const;
-  service.misbehave({ method: 'POST', path: REGISTER, delay: 300, ...refusal });
+  service.misbehave({ method: 'POST', path: REGISTER, delay: 300, ...fault });
   await finish();
   await waitFor(() => expect(requests(REGISTER)).toHaveLength(1));
   screen.unmount();
 
-  service.signInAs('noor@example.com');
   launch({ state: 'REGISTRATION', initData: { state: 'BUSINESS_REGISTRATION' } });
   await new Promise((resolve) => setTimeout(resolve, 600));
   expect(
     screen.queryByText(text('Generic.Error.AuthCredentialsTakenError.Body.COPY')),
   ).not.toBeOnTheScreen();
+  expect(SessionManager.getInstance().getNetworkSession()?.token).toBe(token);
 });
 
 describe('outside the delivery area', () => {
