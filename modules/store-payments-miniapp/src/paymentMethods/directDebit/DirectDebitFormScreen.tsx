@@ -26,6 +26,7 @@ import {
   filterIbanInput,
   generatePlaceholderIban,
   getIbanMaxLengthFromInput,
+  MAX_IBAN_LENGTH,
   shouldIbanGetValidated,
   validateIban,
 } from './iban';
@@ -86,14 +87,12 @@ export const DirectDebitFormScreen = (props: DirectDebitFormScreenProps) => {
   };
 
   const changeIban = (typed: string) => {
-    const value = filterIbanInput(typed);
+    const value = filterIbanInput(typed, iban.value);
     if (value === undefined || value === iban.value) return;
     setIban(value);
     // The agreement is only valid after a press of Save, which then need not be repeated.
     if (shouldIbanGetValidated(value)) submitIfValid(checkIban(), agreement);
   };
-
-  const maxLength = getIbanMaxLengthFromInput(iban.value);
 
   return (
     <>
@@ -117,13 +116,17 @@ export const DirectDebitFormScreen = (props: DirectDebitFormScreenProps) => {
               autoCapitalize="characters"
               autoCorrect={false}
               autoFocus
-              contentStyle={iban.value.length > 1 && maxLength > 22 && styles.longIban}
+              contentStyle={
+                iban.value.length > 1 &&
+                getIbanMaxLengthFromInput(iban.value) > 22 &&
+                styles.longIban
+              }
               // An empty IBAN is also invalid.
               errors={iban.errors.slice(0, 1)}
               hasInaccessiblePlaceholder
               hasValidityIcon
               label={l10n('Checkout.PaymentMethod.PaymentInfoDirectDebitSection.Title.COPY')}
-              maxLength={maxLength}
+              maxLength={MAX_IBAN_LENGTH}
               onChangeText={changeIban}
               placeholder={generatePlaceholderIban()}
               status={iban.status}

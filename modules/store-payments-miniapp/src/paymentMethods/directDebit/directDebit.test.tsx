@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { LocaleManager } from 'lumtor-store-core';
 import { dismissDialog, OPTIONS, save, setUpWalletTests } from '../../wallet/testing/walletHarness';
 import {
@@ -11,6 +11,7 @@ import {
 const { bodiesOf, openSettings, service } = setUpWalletTests();
 
 const IBAN = 'NL91ABNA0417164300';
+const GERMAN_IBAN = 'DE89370400440532013000';
 
 test.each([
   ['N', 34, false],
@@ -27,13 +28,16 @@ test.each([
 });
 
 test.each([
-  [` ${IBAN}\n`, IBAN],
-  ['', ''],
-  ['NL91 ABNA 0417 1643 00', undefined],
-  ['nl', undefined],
-  ['NL-', undefined],
-])('typing or pasting %j gives %j', (typed, value) => {
-  expect(filterIbanInput(typed)).toBe(value);
+  [` ${IBAN}\n`, '', IBAN],
+  ['', IBAN, ''],
+  ['NL91 ABNA 0417 1643 00', '', undefined],
+  ['nl', '', undefined],
+  ['NL-', '', undefined],
+  [`${IBAN}00`, '', IBAN],
+  [GERMAN_IBAN, IBAN, GERMAN_IBAN],
+  ['NL911ABNA0417164300', IBAN, undefined],
+])('typing or pasting %j over %j gives %j', (typed, current, value) => {
+  expect(filterIbanInput(typed, current)).toBe(value);
 });
 
 test.each([
@@ -67,6 +71,13 @@ describe('the form', () => {
     type(IBAN);
     await screen.findByText('NL•• ABNA •••• 4300');
     expect(bodiesOf(OPTIONS)).toEqual([body]);
+  });
+
+  test('takes a whole German IBAN that is pasted over a Dutch one', async () => {
+    type(IBAN);
+    const input = screen.getByTestId('DirectDebitFormScreen.IBAN');
+    await userEvent.paste(input, GERMAN_IBAN);
+    expect(input).toHaveDisplayValue(GERMAN_IBAN);
   });
 
   test('needs the agreement, and can be sent again after a failure', async () => {

@@ -1,7 +1,7 @@
 import { countrySpecs, isValidIBAN } from 'ibantools';
 import { Locale, LocaleManager, ValidationStatus } from 'lumtor-store-core';
 
-const MAX_IBAN_LENGTH = 34;
+export const MAX_IBAN_LENGTH = 34;
 
 /** Undefined unless the text starts with the code of a country in the IBAN registry. */
 const getCountryLength = (text: string) => {
@@ -19,9 +19,17 @@ export const shouldIbanGetValidated = (text: string): boolean =>
 export const validateIban = (text: string): ValidationStatus =>
   isValidIBAN(text) ? ValidationStatus.Valid : ValidationStatus.Invalid;
 
-/** The field's next value, or undefined when the change is refused as a whole. */
-export const filterIbanInput = (typed: string): string | undefined =>
-  /^[0-9A-Z]*$/.test(typed.trim()) ? typed.trim() : undefined;
+/**
+ * The field's next value, or undefined when the change is refused as a whole. The length follows the
+ * new text's country, which a pasted IBAN can change.
+ */
+export const filterIbanInput = (typed: string, current = ''): string | undefined => {
+  const text = typed.trim();
+  const maxLength = getIbanMaxLengthFromInput(text);
+  // A key press in a complete IBAN must not push out its last digit.
+  const isFull = current.length === maxLength && text.length === maxLength + 1;
+  return /^[0-9A-Z]*$/.test(text) && !isFull ? text.slice(0, maxLength) : undefined;
+};
 
 export const generatePlaceholderIban = (): string => {
   const locale = LocaleManager.getInstance().getLocale();
