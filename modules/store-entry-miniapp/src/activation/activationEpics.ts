@@ -13,17 +13,7 @@ import {
   type LumtorNetworkError,
   serverErrorOf,
 } from 'lumtor-store-core';
-import {
-  catchError,
-  exhaustMap,
-  filter,
-  map,
-  mergeMap,
-  Observable,
-  of,
-  switchMap,
-  takeUntil,
-} from 'rxjs';
+import { catchError, exhaustMap, filter, map, mergeMap, Observable, of, switchMap } from 'rxjs';
 import { showErrorDialog } from '../dialogs';
 import { createAccountSetUp } from '../repositories/accountSetUp';
 import { isInvalidTokenError } from '../repositories/serverErrors';
@@ -81,8 +71,6 @@ const retrieveMissingDataEpic: AppEpic = (action$, _state$, dependencies) =>
               ? explainExpiredLink(dependencies)
               : of(entry.retrieveMissingDataFailure(toFailure(error))),
           ),
-          // A store outlives its root. A late response must not steer the next link's coordinator.
-          takeUntil(action$.pipe(filter(entry.reset.match))),
         ),
     ),
   );
