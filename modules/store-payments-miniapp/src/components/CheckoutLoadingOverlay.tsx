@@ -1,5 +1,5 @@
 import { useLocalization } from 'lumtor-store-core';
-import { Body1, Color } from 'lumtor-store-design-system';
+import { accessibilityAnnouncement, Body1, Color } from 'lumtor-store-design-system';
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
@@ -17,6 +17,8 @@ const SIZE = 139;
 /** Fills the sheet while a payment is being made. */
 export const CheckoutLoadingOverlay = () => {
   const { l10n } = useLocalization();
+  const label = l10n('Checkout.PaymentIntiation.LoadingOverlayLabel.COPY');
+  useEffect(() => accessibilityAnnouncement(label), [label]);
   const { height } = useWindowDimensions();
   const turn = useSharedValue(0);
   useEffect(() => {
@@ -31,7 +33,7 @@ export const CheckoutLoadingOverlay = () => {
         <Animated.View style={[styles.ring, rotation]} />
         <Icon iconKey="securePayment" style={styles.icon} />
       </View>
-      <Body1 aria-live="polite">{l10n('Checkout.PaymentIntiation.LoadingOverlayLabel.COPY')}</Body1>
+      <Body1>{label}</Body1>
     </View>
   );
 };

@@ -64,6 +64,26 @@ describe('the settings', () => {
     expect(row('CARD').getByTestId('RadioButton.Unchecked')).toBeOnTheScreen();
   });
 
+  test('a deletion whose response was lost can be repeated', async () => {
+    service.misbehave({ method: 'DELETE', path: `${OPTIONS}/*`, outcome: 'break' });
+    await remove('CARD');
+    await dismissDialog();
+    await remove('CARD');
+    await expectTextGone('•••• 4242');
+    expect(screen.queryByText('Oops...')).not.toBeOnTheScreen();
+  });
+
+  test('a deleted option does not return with an older profile', async () => {
+    const profile = holdResponse('get', 'payment-profile');
+    fireEvent.press(row('IDEAL').getByTestId(`${STORED}.RadioButton`));
+    await profile.waitUntilHeld();
+    await remove('CARD');
+    await expectTextGone('•••• 4242');
+    await profile.release();
+    await row('IDEAL').findByTestId('RadioButton.Checked');
+    expect(screen.queryByText('•••• 4242')).not.toBeOnTheScreen();
+  });
+
   test('a method without a form is stored at once and closes the screen', async () => {
     service.misbehave({ method: 'POST', path: OPTIONS, outcome: 'error' });
     await addMethod('SOFORT');

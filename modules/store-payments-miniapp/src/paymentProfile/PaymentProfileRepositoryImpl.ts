@@ -11,6 +11,10 @@ import {
 import {
   catchError,
   defer,
+  dematerialize,
+  filter,
+  from,
+  materialize,
   type Observable,
   type ObservableInput,
   of,
@@ -110,7 +114,7 @@ export class PaymentProfileRepositoryImpl {
     const network = sessions.getNetworkSession();
     if (!device || !network) return throwError(() => 'Could not fetch network or device session');
 
-    return this.vault.submitData(
+    const response = this.vault.submitData(
       convertKeysToSnakeCase({ ...option }),
       `/api/${device.apiVersion}/${path}`,
       'POST',
@@ -121,5 +125,7 @@ export class PaymentProfileRepositoryImpl {
         [Header.LumtorDeviceId]: device.deviceId,
       },
     );
+    // The vault bypasses the REST client, which drops what comes too late for the customer.
+    return from(response).pipe(materialize(), filter(sessions.captureCustomer()), dematerialize());
   }
 }

@@ -1,7 +1,10 @@
+import { SessionManager } from 'lumtor-store-core';
+import { EMPTY, lastValueFrom } from 'rxjs';
 import * as v from 'valibot';
 import { deletePaymentOption, setPaymentProfile } from '../shared/sharedSlice';
 import { rootReducer } from '../store';
-import { PaymentProfileSchema } from './PaymentProfile';
+import { PaymentMethod, PaymentProfileSchema } from './PaymentProfile';
+import { PaymentProfileRepositoryImpl } from './PaymentProfileRepositoryImpl';
 import {
   selectAvailablePaymentMethods,
   selectBrands,
@@ -9,6 +12,31 @@ import {
   selectPaymentProfilePreview,
   selectShouldSelectBrandDirectly,
 } from './paymentProfileSelectors';
+
+test.each([
+  ['response', async () => ({})],
+  ['denial', () => Promise.reject(new Error('Denied'))],
+])('a %s of the card vault is dropped once the customer has changed', async (_, submitData) => {
+  const sessions = SessionManager.getInstance();
+  sessions.setDeviceSession({
+    apiVersion: '15',
+    appBuild: '200',
+    appVersion: '1.15.0',
+    clientId: '1000',
+    deviceId: 'device-1',
+    deviceModel: 'Test phone',
+  });
+  sessions.setNetworkSession({ baseUrl: 'https://shop.test', token: 'noor' });
+  const get = jest.fn(() => EMPTY);
+  const client = { get, post: get, put: get, delete: get };
+  const profile$ = new PaymentProfileRepositoryImpl(client, { submitData }).createNewPaymentOption({
+    paymentMethod: PaymentMethod.Card,
+  });
+  const end = lastValueFrom(profile$, { defaultValue: 'dropped' });
+  sessions.setNetworkSession({ baseUrl: 'https://shop.test' });
+  await expect(end).resolves.toBe('dropped');
+  expect(get).not.toHaveBeenCalled();
+});
 
 const stateWith = (profile: object) =>
   rootReducer(undefined, setPaymentProfile(v.parse(PaymentProfileSchema, profile)));
