@@ -167,7 +167,17 @@ export const Orderline = memo(function Orderline({
   // The caller offers what the stepper and the swipe do, the row what its other parts do.
   const accessibilityActions = [
     ...(viewProps.accessibilityActions ?? []),
-    ...(onOrderlinePress ? [{ name: 'activate' }] : []),
+    ...(onOrderlinePress
+      ? [
+          {
+            // The hint already says what it does.
+            label: viewProps.accessibilityHint
+              ? undefined
+              : l10n('Generic.Other.MoreInformation.COPY'),
+            name: 'activate',
+          },
+        ]
+      : []),
     ...(showAlternatives
       ? [
           {

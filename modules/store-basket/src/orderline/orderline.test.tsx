@@ -110,7 +110,7 @@ test('a screen reader can delete a bundle that has no steppers', () => {
   const rows = articles.map((article) => ({ ...article, quantity: 2 }));
   render(<BundleOrderline id="line" onRemoveGroup={onRemoveGroup} orderLineViewModels={rows} />);
   const row = screen.getByLabelText(/^2 times b/);
-  expect(row).toHaveProp('accessibilityActions', [{ name: 'decrement' }]);
+  expect(row).toHaveProp('accessibilityActions', [{ label: 'Delete', name: 'decrement' }]);
   fireEvent(row, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
   expect(onRemoveGroup.mock.calls).toEqual([['line']]);
 });

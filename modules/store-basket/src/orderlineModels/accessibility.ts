@@ -1,6 +1,7 @@
 import {
   type Locale,
   LocaleManager,
+  type TextKey,
   type Translate,
   TranslationProviderImpl,
 } from 'lumtor-store-core';
@@ -23,17 +24,27 @@ export const getAccessibilityLabelForPriceWithLocale = (
   return getPriceAccessibilityLabel(price?.isNegative ? -Math.abs(amount) : amount, locale, l10n);
 };
 
-// Constants, so that they don't defeat the memoisation of a row.
-const removeAction = [{ name: 'decrement' }];
-const stepperActions = [{ name: 'increment' }, { name: 'decrement' }];
-const noActions: { name: string }[] = [];
+/** iOS lists the actions by their labels. */
+const createAction = (name: 'decrement' | 'increment', label: TextKey) => ({
+  label: TranslationProviderImpl.getInstance().translate(label),
+  name,
+});
+
+const getDeletion = () => [
+  createAction('decrement', 'Generic.Action.Delete.Value.ACCESSIBILITY.LABEL'),
+];
 
 type SpokenRow = Pick<OrderlineViewModel, 'price' | 'quantity' | 'subtitle' | 'title'> &
   Partial<Pick<OrderlineViewModel, 'isPriceNegative' | 'isQuantityMutable' | 'isUnavailable'>>;
 
 const getActions = ({ isQuantityMutable, isUnavailable }: SpokenRow) => {
-  if (isUnavailable) return removeAction;
-  return isQuantityMutable ? stepperActions : noActions;
+  if (isUnavailable) return getDeletion();
+  if (!isQuantityMutable) return [];
+  const stepper = 'ProductDetailsPage.Stepper';
+  return [
+    createAction('increment', `${stepper}.PlusButton.Title.ACCESSIBILITY.LABEL`),
+    createAction('decrement', `${stepper}.MinusButton.Title.ACCESSIBILITY.LABEL`),
+  ];
 };
 
 /** Screen readers can't swipe, so a row without a stepper offers to delete its line. */
@@ -42,7 +53,7 @@ export const getDeletionProps = (
   onDelete: (() => void) | undefined,
 ) =>
   onDelete && quantity > 0 && !isQuantityMutable
-    ? { accessibilityActions: removeAction, onRemoveQuantityButtonPress: onDelete }
+    ? { accessibilityActions: getDeletion(), onRemoveQuantityButtonPress: onDelete }
     : undefined;
 
 /** Makes a row one accessibility element, whose actions stand in for the stepper and the swipe. */

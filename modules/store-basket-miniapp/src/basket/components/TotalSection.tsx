@@ -150,7 +150,7 @@ export const TotalSection = (props: TotalSectionProps) => {
         </>
       )}
 
-      <View style={styles.row} testID="Generic.TotalsSection.ToPaySection">
+      <View accessible style={styles.row} testID="Generic.TotalsSection.ToPaySection">
         <View style={styles.title}>
           <Subtitle1 style={styles.toPay}>
             {l10n('DeliveryOverview.DeliveryDetail.TotalSection.ToPayTitle.COPY')}
