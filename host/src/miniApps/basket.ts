@@ -23,11 +23,9 @@ const props = (host: HostApi) => {
   return { featureFlags, ongoingDeliveries, isZeroOrderUser };
 };
 
-/** Emits the basket's appear and disappear events. Other views have no such event. */
-export const emitBasketVisibility = (host: HostApi, viewId: string, isVisible: boolean) => {
-  if (viewId !== 'basket') return;
+/** Tells the basket that it came into sight, or went out of it. */
+export const emitBasketVisibility = (host: HostApi, viewId: string, isVisible: boolean) =>
   host.api('basketapi').emit(isVisible ? 'onBasketAppear' : 'onBasketDisappear', viewId);
-};
 
 const launch = (title: string, seed?: CartSeed): Launch => ({
   root,

@@ -30,19 +30,21 @@ import { usePageTransitions } from './usePageTransitions';
 import { useProviderReturn } from './useProviderReturn';
 import { useScreenFocus } from './useScreenFocus';
 
-const usePageVisibilityEvents = (host: Host, viewId: string, generation: number) =>
+const useVisibilityEvents = (
+  emit: (host: Host, viewId: string, isVisible: boolean) => void,
+  host: Host,
+  viewId: string | undefined,
+  generation: number,
+) =>
   // biome-ignore lint/correctness/useExhaustiveDependencies: a remounted page needs the event again
   useEffect(() => {
-    const emit = (isVisible: boolean) => {
-      emitPageVisibility(host, viewId, isVisible);
-      emitBasketVisibility(host, viewId, isVisible);
-    };
-    const timer = setTimeout(() => emit(true), mountDelay);
+    if (!viewId) return;
+    const timer = setTimeout(() => emit(host, viewId, true), mountDelay);
     return () => {
       clearTimeout(timer);
-      emit(false);
+      emit(host, viewId, false);
     };
-  }, [host, viewId, generation]);
+  }, [emit, host, viewId, generation]);
 
 const TabContent = ({ host, tab }: { host: Host; tab: TabId }) => {
   // The basket's props follow the cart's ongoing deliveries.
@@ -124,7 +126,10 @@ export const PhonePage = ({ host }: { host: Host }) => {
     inert: viewId !== focused,
   });
 
-  usePageVisibilityEvents(host, focused, generation);
+  useVisibilityEvents(emitPageVisibility, host, focused, generation);
+  // Under a sheet, a page loses the focus, but the basket stays in sight.
+  const visibleBasket = visible.find((viewId) => viewId === 'basket');
+  useVisibilityEvents(emitBasketVisibility, host, visibleBasket, generation);
   useProviderReturn(host);
   useScreenFocus(focused, isPreparing);
   // The back button does not close the only screen of an app without tabs.
