@@ -239,10 +239,11 @@ const styles = StyleSheet.create({
   buttonBackground: { backgroundColor: Color.White, borderRadius: 4 },
   buttonFrame: { backgroundColor: colorWithOpacity(Color.White, 0.8), padding: 8 },
   checkout: { bottom: 0, left: 0, pointerEvents: 'box-none', position: 'absolute', right: 0 },
+  // One point longer, or the list shows through below it where points are not whole pixels.
   safeAreaCover: {
     backgroundColor: Color.White,
-    bottom: 0,
-    height: 50,
+    bottom: -1,
+    height: 51,
     left: 0,
     position: 'absolute',
     right: 0,
