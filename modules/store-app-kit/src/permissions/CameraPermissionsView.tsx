@@ -11,7 +11,6 @@ export const CameraPermissionsView = ({ onPermissionsPress }: { onPermissionsPre
         {l10n('ParcelReturn.ParcelCamera.CameraPermission.Title.COPY')}
       </Body2>
       <DimmingTouchable
-        accessibilityRole="button"
         hitSlop={{ bottom: 8, top: 8 }}
         onPress={onPermissionsPress}
         style={styles.button}

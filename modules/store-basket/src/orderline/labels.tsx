@@ -17,7 +17,7 @@ interface AlternativesButtonProps {
 }
 
 export const AlternativesButton = ({ title, ...props }: AlternativesButtonProps) => (
-  <DimmingTouchable {...props} accessibilityRole="button" style={[styles.label, styles.button]}>
+  <DimmingTouchable {...props} style={[styles.label, styles.button]}>
     <Subtitle1 style={[styles.text, styles.buttonTitle]}>{title}</Subtitle1>
     <Icon iconKey="rightChevron" style={styles.chevron} />
   </DimmingTouchable>

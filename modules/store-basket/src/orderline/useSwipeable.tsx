@@ -131,12 +131,7 @@ const Swipeable = ({ children, id, isExpanded, onClose, onDelete }: SwipeablePro
       <Animated.View aria-hidden={!isOpen} style={[styles.deleteContainer, translation]}>
         {/* Focusing the hidden button would make the browser scroll the row sideways. */}
         <View {...inertProps(!isOpen)} style={styles.deleteArea}>
-          <DimmingTouchable
-            accessibilityRole="button"
-            activeOpacity={1}
-            onPress={onDeletePress}
-            style={styles.deleteButton}
-          >
+          <DimmingTouchable activeOpacity={1} onPress={onDeletePress} style={styles.deleteButton}>
             <Headline1 style={styles.deleteTitle}>
               {l10n('Generic.Action.Delete.Value.COPY')}
             </Headline1>

@@ -92,7 +92,6 @@ export const CampaignScreen = ({
       />
       <DimmingTouchable
         accessibilityHint={l10n('Campaign.GiftSelection.RejectGiftButton.ACCESSIBILITY.HINT')}
-        accessibilityRole="button"
         onPress={() => {
           if (!hasChosen) onGiftReject(campaign.userCampaignId);
         }}

@@ -27,13 +27,7 @@ export const CameraCloseButton = ({ onPress }: { onPress: () => void }) => (
 /** Disabled without a handler. */
 const ControlButton = ({ onPress, ...props }: DimmingTouchableProps) => (
   <View style={!onPress && styles.disabled}>
-    <DimmingTouchable
-      {...props}
-      accessibilityRole="button"
-      disabled={!onPress}
-      hitSlop={hitSlopOf(8)}
-      onPress={onPress}
-    />
+    <DimmingTouchable {...props} disabled={!onPress} hitSlop={hitSlopOf(8)} onPress={onPress} />
   </View>
 );
 

@@ -67,7 +67,6 @@ interface AddTextButtonProps {
 export const AddTextButton = ({ style, title, ...props }: AddTextButtonProps) => (
   <DimmingTouchable
     {...props}
-    accessibilityRole="button"
     activeOpacity={0.5}
     hitSlop={hitSlopOf(8)}
     style={[styles.addButton, style]}

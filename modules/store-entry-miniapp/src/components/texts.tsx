@@ -32,12 +32,7 @@ interface TextLinkProps {
 
 /** The underlined second choice next to a screen's main button. */
 export const TextLink = ({ onPress, title, ...props }: TextLinkProps) => (
-  <DimmingTouchable
-    accessibilityRole="button"
-    {...props}
-    onPress={() => onPress()}
-    style={styles.link}
-  >
+  <DimmingTouchable {...props} onPress={() => onPress()} style={styles.link}>
     <Body2 style={[styles.centered, styles.underlined]}>{title}</Body2>
   </DimmingTouchable>
 );

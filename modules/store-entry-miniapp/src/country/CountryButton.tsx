@@ -14,7 +14,6 @@ export const CountryButton = ({ country, onPress }: { country: Country; onPress:
     <DimmingTouchable
       accessibilityHint={l10n('Entry.SelectCountry.Header.Title.COPY')}
       accessibilityLabel={country}
-      accessibilityRole="button"
       hitSlop={{ bottom: 8, left: 8, right: 8, top: 8 }}
       onPress={() => onPress()}
       style={styles.button}

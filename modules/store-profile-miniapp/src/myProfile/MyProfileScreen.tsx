@@ -115,7 +115,6 @@ export const MyProfileScreen = (props: MyProfileScreenProps) => {
       )}
       <DimmingTouchable
         accessibilityHint={l10n('Profile.LogoutButton.ACCESSIBILITY.HINT')}
-        accessibilityRole="button"
         onPress={() => props.onUserLogout()}
         style={styles.logout}
         testID="Profile.MyProfile.LogoutButton"

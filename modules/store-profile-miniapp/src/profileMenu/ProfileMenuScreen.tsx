@@ -169,7 +169,6 @@ interface ItemRowProps {
 const ItemRow = ({ accessibilityHint, onPress, testID, text, zml }: ItemRowProps) => (
   <DimmingTouchable
     accessibilityHint={accessibilityHint}
-    accessibilityRole="button"
     onPress={onPress}
     style={styles.row}
     testID={testID}

@@ -95,7 +95,6 @@ const AvatarView = ({ avatar, onPress, selected }: AvatarViewProps) => {
     <DimmingTouchable
       accessibilityHint={l10n('Profile.ProfilePicture.CustomAvatar.ACCESSIBILITY.HINT')}
       accessibilityLabel={l10n('Profile.ProfilePicture.CustomAvatar.ACCESSIBILITY.LABEL')}
-      accessibilityRole="button"
       accessibilityState={{ selected }}
       onPress={onPress}
       style={styles.avatar}

@@ -172,7 +172,6 @@ const AdjustPinCard = ({ onPress }: { onPress: () => void }) => {
         {l10n('Entry.AddressSpecification.ChangeEntranceModal.Content.COPY')}
       </Subtitle2>
       <DimmingTouchable
-        accessibilityRole="button"
         hitSlop={pillHitSlop}
         onPress={onPress}
         style={styles.pill}

@@ -17,7 +17,6 @@ const AddressSuggestionManualFallbackItem = ({ onPress }: { onPress: () => void 
   return (
     <DimmingTouchable
       accessibilityHint={l10n(ROW_HINT)}
-      accessibilityRole="button"
       activeOpacity={1}
       onPress={onPress}
       style={styles.row}
@@ -52,7 +51,6 @@ const AddressSuggestionItem = ({ count, index, onPress, suggestion }: ItemProps)
     <DimmingTouchable
       accessibilityHint={l10n(ROW_HINT)}
       accessibilityLabel={buildAccessibilityLabel([position, name, postcode, place])}
-      accessibilityRole="button"
       onPress={() => onPress(suggestion)}
       style={[styles.row, styles.suggestion]}
       testID={`Entry.AddressSuggestion.AddressSuggestionItem.${postcode}`}

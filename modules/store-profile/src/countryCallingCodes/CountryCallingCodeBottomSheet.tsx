@@ -24,12 +24,7 @@ interface CellProps {
 }
 
 const CountryCallingCodeCell = ({ callingCode, flag, isSelected, name, onPress }: CellProps) => (
-  <DimmingTouchable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={styles.cell}
-    testID="Entry.CountryCallingCode.Cell"
-  >
+  <DimmingTouchable onPress={onPress} style={styles.cell} testID="Entry.CountryCallingCode.Cell">
     <EmojiFlag emoji={flag} />
     <Text style={styles.name}>
       <Markdown

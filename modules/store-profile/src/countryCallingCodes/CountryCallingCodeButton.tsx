@@ -9,7 +9,6 @@ interface Props {
 
 export const CountryCallingCodeButton = ({ countryCallingCode, onPress }: Props) => (
   <DimmingTouchable
-    accessibilityRole="button"
     onPress={onPress}
     style={styles.button}
     testID="Entry.Phonenumber.CountryCallingCodeButton"

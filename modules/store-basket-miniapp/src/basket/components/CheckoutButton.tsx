@@ -33,7 +33,6 @@ export const CheckoutButton = (props: CheckoutButtonProps) => {
   return (
     <FilledButton
       accessibilityHint={l10n('Generic.Action.Confirm.ACCESSIBILITY.HINT')}
-      accessibilityRole="button"
       isLoading={isLoading}
       onPress={onSubmit}
       rightAffix={

@@ -61,7 +61,6 @@ const FeeRow = ({ fee, onInfoPress, testID }: FeeRowProps) => {
         {!!deeplink && (
           <DimmingTouchable
             accessibilityLabel={l10n('Generic.Other.MoreInformation.COPY')}
-            accessibilityRole="button"
             hitSlop={infoHitSlop}
             onPress={() => onInfoPress(deeplink)}
             testID="Generic.Other.MoreInformation"

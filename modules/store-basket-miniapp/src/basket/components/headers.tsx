@@ -45,12 +45,7 @@ export const HeaderSection = ({ button, onButtonPress, subtitle, title }: Header
         {!!subtitle && <Body2>{subtitle}</Body2>}
       </View>
       {!!button && (
-        <DimmingTouchable
-          accessibilityRole="button"
-          hitSlop={buttonHitSlop}
-          onPress={onButtonPress}
-          style={styles.button}
-        >
+        <DimmingTouchable hitSlop={buttonHitSlop} onPress={onButtonPress} style={styles.button}>
           <Caption1>{button}</Caption1>
         </DimmingTouchable>
       )}
@@ -103,7 +98,6 @@ export const GroupHeader = (props: GroupHeaderViewModel & { onButtonPress: () =>
           </Subtitle2>
           {!!buttonTitle && (
             <DimmingTouchable
-              accessibilityRole="button"
               hitSlop={buttonHitSlop}
               onPress={onButtonPress}
               style={[styles.button, styles.groupButton]}

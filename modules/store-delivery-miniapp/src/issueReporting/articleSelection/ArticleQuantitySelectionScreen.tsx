@@ -110,7 +110,6 @@ export const ArticleQuantitySelectionScreen = ({
           {Array.from({ length: remainingQuantity }, (_, index) => index + 1).map((quantity) => (
             <DimmingTouchable
               accessibilityHint={l10n('IssueReporting.Generic.Action.Click.ACCESSIBILITY.HINT')}
-              accessibilityRole="button"
               key={quantity}
               onPress={() => choose(quantity)}
               style={styles.button}

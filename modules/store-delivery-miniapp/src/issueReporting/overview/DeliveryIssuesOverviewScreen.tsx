@@ -67,7 +67,6 @@ const AddAnotherIssueButton = ({ onPress }: { onPress: () => void }) => {
   return (
     <DimmingTouchable
       accessibilityHint={l10n('IssueReporting.IssuesOverview.AddAnotherIssue.ACCESSIBILITY.HINT')}
-      accessibilityRole="button"
       activeOpacity={0.5}
       hitSlop={hitSlopOf(8)}
       onPress={onPress}

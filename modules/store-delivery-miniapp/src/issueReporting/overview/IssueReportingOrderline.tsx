@@ -55,7 +55,6 @@ const PhotoStrip = ({ imageIds, onAdd, onRemove }: PhotoStripProps) => {
         accessibilityLabel={l10n(
           'IssueReporting.IssuesOverview.AddAnotherImage.ACCESSIBILITY.LABEL',
         )}
-        accessibilityRole="button"
         onPress={onAdd}
         style={[styles.tile, styles.addTile]}
       >

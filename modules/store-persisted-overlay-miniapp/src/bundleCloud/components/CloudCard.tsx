@@ -41,7 +41,6 @@ export const CloudCard = ({ areDetailsHidden, data, onClose, onPress }: CloudCar
         <DimmingTouchable
           accessibilityHint={l10n('Generic.Action.CloseScreen.ACCESSIBILITY.HINT')}
           accessibilityLabel={l10n('Generic.Action.CloseScreen.ACCESSIBILITY.LABEL')}
-          accessibilityRole="button"
           hitSlop={closeHitSlop}
           onPress={() => onClose()}
           style={styles.closeButton}

@@ -25,7 +25,6 @@ export const InfoCell = ({
   return (
     <DimmingTouchable
       accessibilityHint={l10n('Profile.ProfileEditingHint.ACCESSIBILITY.HINT')}
-      accessibilityRole="button"
       disabled={disabled}
       onPress={() => onPress?.()}
       style={styles.row}

@@ -37,7 +37,6 @@ export const Button = memo(
     ...props
   }: ButtonProps) => (
     <DimmingTouchable
-      accessibilityRole="button"
       {...props}
       {...(selected !== undefined && {
         accessibilityRole: 'radio',

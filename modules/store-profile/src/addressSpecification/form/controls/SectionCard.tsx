@@ -87,7 +87,7 @@ export const SectionCard = ({
       </View>
     );
     return onPress ? (
-      <DimmingTouchable accessibilityRole="button" onPress={() => onPress()}>
+      <DimmingTouchable onPress={() => onPress()}>
         {card}
       </DimmingTouchable>
     ) : (

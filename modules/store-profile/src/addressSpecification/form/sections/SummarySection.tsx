@@ -34,7 +34,6 @@ const SectionTag = ({ onPress, section, text }: SectionTagProps) => {
   const { l10n } = useLocalization();
   return (
     <DimmingTouchable
-      accessibilityRole="button"
       // A bare "12A" does not say what it is.
       accessibilityHint={getSectionCellData(section, l10n)?.title}
       hitSlop={tagHitSlop}
@@ -71,7 +70,6 @@ const Answers = ({ config, isActive, onUpdateActiveSection }: Props) => {
         <View style={styles.addressRow}>
           {typeIcon && (
             <DimmingTouchable
-              accessibilityRole="button"
               accessibilityHint={typeCell?.title}
               accessibilityLabel={typeCell?.value}
               onPress={() => onUpdateActiveSection(Section.BuildingType)}
