@@ -120,6 +120,7 @@ const checkLaunch = async (
     await perform();
     await clock.advance(700);
     checkViews();
+    await checkScreenReader();
     if (++interactions === maxInteractions) break;
   }
 
