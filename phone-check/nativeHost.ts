@@ -91,18 +91,18 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
 
   const topView = () => screens.at(-1) ?? (state.tab && mountedTabs.get(state.tab));
 
-  /** Pages and the basket want to know whether they are in front. */
-  const tellTopView = (isInFront: boolean) => {
+  /** Pages want to know whether they are in front. The basket stays in sight under the checkout. */
+  const tellTopView = (isInFront: boolean, coveredBy?: string) => {
     const { root, viewId } = topView() ?? {};
     if (root === tabs.shop) {
       emit('shoppingapi', isInFront ? 'onPageAppear' : 'onPageDisappear', viewId);
-    } else if (root === tabs.basket) {
+    } else if (root === tabs.basket && coveredBy !== payments) {
       emit('basketapi', isInFront ? 'onBasketAppear' : 'onBasketDisappear', viewId);
     }
   };
 
   const push = (root: string, props: Data) => {
-    tellTopView(false);
+    tellTopView(false, root);
     screens.push(mount(root, props));
   };
 
@@ -111,7 +111,7 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
     const wasInFront = view === topView();
     screens.splice(screens.indexOf(view), 1);
     view.stop();
-    if (wasInFront) tellTopView(true);
+    if (wasInFront) tellTopView(true, view.root);
   };
 
   const closeRoot = (root: string) => close(screens.findLast((screen) => screen.root === root));

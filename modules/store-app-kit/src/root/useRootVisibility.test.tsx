@@ -65,6 +65,13 @@ it('gives back presses and toasts to the root that the customer sees', async () 
     return Object.keys(roots).filter((name) => roots[name]?.queryByText('Not saved'));
   };
 
+  // A sheet that opens before the host has told the new page below that it appeared.
+  roots.sheet = mountPage('sheet');
+  await host.emit(appear, 'shop');
+  expect(toastRoots()).toEqual(['sheet']);
+  roots.sheet.unmount();
+  delete roots.sheet;
+
   // From the shop's tab to the profile's.
   await host.emit(disappear, 'shop');
   roots.profile = mountProfile();

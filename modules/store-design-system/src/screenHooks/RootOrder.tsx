@@ -38,7 +38,8 @@ export const RootOrderProvider = ({ children }: PropsWithChildren) => {
   const root = useMemo(
     () => ({
       position,
-      appear: () => setPosition(++lastPosition),
+      // A host may also send the event for a new root, and by then have opened another above it.
+      appear: () => setPosition((current) => current ?? ++lastPosition),
       disappear: () => setPosition(undefined),
     }),
     [position],
