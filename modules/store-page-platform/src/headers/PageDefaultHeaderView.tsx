@@ -42,7 +42,7 @@ export const PageDefaultHeaderView = ({
   statusBarSafeAreaCoverBackgroundColor,
 }: PageHeaderProps<DefaultPageHeader>) => {
   const { buttons, image, padding, title } = header;
-  const { width } = useWindowDimensions();
+  const { fontScale, width } = useWindowDimensions();
   const imageHeight = getImageHeight(image, width);
   const hasStickyBar = hasNavigationButton(presentationMode);
   const { isCollapsed, stickyTitleStyle } = useCollapsingHeader({
@@ -126,13 +126,11 @@ export const PageDefaultHeaderView = ({
       </AccessibilityOrderView>
 
       {!header.isCollapsed && (
-        // Only measured here: the visible one scrolls with the page's body.
-        <View
-          aria-hidden
-          style={[styles.measured, { paddingTop: titleTop - (hasStickyBar ? barBottom : 0) }]}
-        >
-          <LargeTitle header={header} />
-        </View>
+        <LargeTitleSpace
+          header={header}
+          key={JSON.stringify([title, padding, width, fontScale])}
+          marginTop={titleTop - (hasStickyBar ? barBottom : 0)}
+        />
       )}
 
       {isCollapsed && !hasStickyBar && (
@@ -143,6 +141,26 @@ export const PageDefaultHeaderView = ({
           ]}
         />
       )}
+    </View>
+  );
+};
+
+interface LargeTitleSpaceProps {
+  header: DefaultPageHeader;
+  marginTop: number;
+}
+
+/** Measures the title, and keeps that room for the visible one, which the page's body renders. */
+const LargeTitleSpace = ({ header, marginTop }: LargeTitleSpaceProps) => {
+  const [height, setHeight] = useState<number>();
+  if (height !== undefined) return <View style={{ height, marginTop, pointerEvents: 'none' }} />;
+  return (
+    <View
+      aria-hidden
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={[styles.measured, { marginTop }]}
+    >
+      <LargeTitle header={header} />
     </View>
   );
 };
