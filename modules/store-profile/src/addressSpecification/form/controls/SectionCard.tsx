@@ -86,13 +86,7 @@ export const SectionCard = ({
         </Body1>
       </View>
     );
-    return onPress ? (
-      <DimmingTouchable onPress={() => onPress()}>
-        {card}
-      </DimmingTouchable>
-    ) : (
-      card
-    );
+    return onPress ? <DimmingTouchable onPress={() => onPress()}>{card}</DimmingTouchable> : card;
   }
 
   return (
