@@ -148,7 +148,7 @@ test('the sheet stays during a payment, and can be dragged away otherwise', asyn
 
   await dragDown();
   await expect(page.getByTestId('Checkout.Details.Backdrop')).toHaveCount(0);
-  expect(ledger(service)).toEqual(['cancel']);
+  await expect.poll(() => ledger(service)).toEqual(['cancel']);
 });
 
 test('the browser’s back button closes the sheet, but not during a payment', async ({
@@ -159,7 +159,7 @@ test('the browser’s back button closes the sheet, but not during a payment', a
   await expect(payButton(page)).toBeInViewport({ ratio: 1 });
   await page.goBack();
   await expect(page.getByTestId('Checkout.Details.Backdrop')).toHaveCount(0);
-  expect(ledger(service)).toEqual(['cancel']);
+  await expect.poll(() => ledger(service)).toEqual(['cancel']);
 
   const initiation = new Promise<Route>((resolve) => page.route('**/initiate_payment', resolve));
   await basketButton(page).click();

@@ -2,6 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import {
   asapScheduler,
   defer,
+  EMPTY,
   filter,
   type MonoTypeOperatorFunction,
   type Observable,
@@ -29,12 +30,16 @@ export const ofAccepted =
     });
 
 /** Drops a request that charges nothing once the checkout is over, so it cannot touch the cache. */
-export const untilOver = <Value>(state$: State$): MonoTypeOperatorFunction<Value> =>
-  takeUntil(
-    state$.pipe(
+export const untilOver =
+  <Value>(state$: State$): MonoTypeOperatorFunction<Value> =>
+  (request$) => {
+    const over$ = state$.pipe(
       filter(({ checkoutOverview }) => isOver(checkoutOverview)),
       // The state arrives before its action. An action that the request's end causes must not overtake
       // that one, or `ofAccepted` would take it for the one that changed the state.
       observeOn(asapScheduler),
-    ),
-  );
+    );
+    return defer(() =>
+      isOver(state$.value.checkoutOverview) ? EMPTY : request$.pipe(takeUntil(over$)),
+    );
+  };
