@@ -112,7 +112,7 @@ test('a device outside the three countries chooses one, and logs in in its langu
   await page.getByRole('button', { name: 'Inloggen' }).click();
   await logIn(page, 'noor@example.com', 'pannenkoek');
 
-  await expect(page.getByText('Vers voor jou')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Vers voor jou' })).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Winkel' })).toBeVisible();
   expect(JSON.stringify(service.received())).not.toContain('pannenkoek');
 });

@@ -210,9 +210,9 @@ test('after a switch nothing of the previous account shows', async ({ page, serv
   await addAccount('jonas@example.com', 'kartoffelpuffer');
   await expect(hostBar).toHaveCount(0);
   await passSecondFactor(page);
-  await expect(page.getByText('Frisch für dich')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Frisch für dich' })).toBeVisible();
   await addAccount('noor@example.com', 'pannenkoek');
-  await expect(page.getByText('Vers voor jou')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Vers voor jou' })).toBeVisible();
   await page.getByTestId('ProductTile.IncrementQuantityButton').first().click();
   await expect(badge).toHaveText(/3[.,]49/);
 
@@ -222,7 +222,7 @@ test('after a switch nothing of the previous account shows', async ({ page, serv
   await page.getByText('jonas@example.com').click();
   await tap(page, 'UserMenu.AccountSwitching.SaveButton');
 
-  await expect(page.getByText('Frisch für dich')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Frisch für dich' })).toBeVisible();
   await expect(badge).toBeHidden();
   await expect(page.getByTestId('ProductTile.BasketQuantity')).toBeHidden();
   await page.getByRole('tab', { name: 'Profil' }).click();

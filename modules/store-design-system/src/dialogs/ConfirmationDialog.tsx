@@ -16,7 +16,7 @@ import { RichText } from '../richText';
 import { useBackButton } from '../screenHooks';
 import { Color, Header2, TextType } from '../theme';
 import type { ConfirmationDialogButton, ConfirmationDialogModel } from './DialogDescriptor';
-import { isTextInputEvent, useTitleFocus } from './dialogFocus';
+import { isControlEvent, useTitleFocus } from './dialogFocus';
 import type { DialogAnimatedValues } from './useDialogAnimation';
 
 /** A longer move is a scroll or a text selection, not a tap. */
@@ -26,7 +26,7 @@ const TAP_SLOP = 10;
 const useTap = (onTap?: () => void): ViewProps => {
   const start = useRef({ x: 0, y: 0 });
   return {
-    onStartShouldSetResponder: (event) => !isTextInputEvent(event),
+    onStartShouldSetResponder: (event) => !isControlEvent(event),
     onResponderGrant: ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
       start.current = { x: pageX, y: pageY };
     },

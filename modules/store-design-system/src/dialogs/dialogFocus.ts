@@ -15,5 +15,5 @@ export const useTitleFocus = () => {
 
 export const dismissKeyboard = (): void => Keyboard.dismiss();
 
-/** Always false on phones, where a `TextInput` claims the responder itself. */
-export const isTextInputEvent = (_event: GestureResponderEvent): boolean => false;
+/** Always false on phones, where inputs and touchables claim the responder themselves. */
+export const isControlEvent = (_event: GestureResponderEvent): boolean => false;

@@ -12,5 +12,5 @@ export const useTitleFocus = () => {
 /** A browser would take the focus away from the input. */
 export const dismissKeyboard = (): void => {};
 
-export const isTextInputEvent = ({ target }: GestureResponderEvent): boolean =>
-  target instanceof Element && target.closest('input, textarea') !== null;
+export const isControlEvent = ({ target }: GestureResponderEvent): boolean =>
+  target instanceof Element && target.closest('input, textarea, [role="button"]') !== null;
