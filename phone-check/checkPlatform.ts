@@ -1,7 +1,7 @@
 import { launches as hostLaunches, type Launch } from 'lumtor-host/launches';
 import { type RunningService, startService } from 'lumtor-service';
 import { Bundle } from './Bundle';
-import { findScreenReaderFaults } from './checks/accessibility';
+import { findScreenReaderFaults, findUnnamedControls } from './checks/accessibility';
 import { checkEmbedding } from './checks/embedding';
 import { checkLeakDetection, checkLeaks } from './checks/leaks';
 import { countModulesByPackage, findStartUpFaults } from './checks/startUp';
@@ -81,7 +81,11 @@ const checkLaunch = async (
 ) => {
   const { clock, fabric } = phone;
   const checkViews = () =>
-    addFaults(phone, [...findErrorFallback(phone), ...findAndroidTouchFaults(phone)]);
+    addFaults(phone, [
+      ...findErrorFallback(phone),
+      ...findAndroidTouchFaults(phone),
+      ...findUnnamedControls(phone),
+    ]);
   const checkScreenReader = async () => addFaults(phone, await findScreenReaderFaults(phone));
 
   const host = await startApp(phone, service);
@@ -120,7 +124,6 @@ const checkLaunch = async (
     await perform();
     await clock.advance(700);
     checkViews();
-    await checkScreenReader();
     if (++interactions === maxInteractions) break;
   }
 

@@ -30,36 +30,44 @@ const getName = (view: NativeView, platform: Platform): string => {
     .join('');
 };
 
-const findFault = (view: NativeView, platform: Platform): string | undefined => {
-  const { accessibilityRole, role } = view.props;
-  // On iOS an element hides everything inside it.
-  const outerStop = view.ancestors.find((ancestor) => isStop(ancestor, platform));
-  if (!isStop(view, platform) || (platform === 'ios' && outerStop)) {
-    const stopsInside = view.descendants.some((inner) => isStop(inner, platform));
-    if (stopsInside && !outerStop) return undefined;
+/** What can be pressed in the top window, and is not hidden from screen readers. */
+const findPressables = ({ fabric, platform }: Phone): NativeView[] =>
+  (fabric.views.findLast((view) => view.isModal)?.descendants ?? fabric.views)
+    .filter(isPressable)
+    .filter((view) => ![view, ...view.ancestors].some((one) => isHiddenAlone(one, platform)));
+
+/** Whether the screen reader is on or off. */
+export const findUnnamedControls = (phone: Phone): string[] =>
+  findPressables(phone)
+    .filter((view) => isStop(view, phone.platform))
+    .flatMap((view) => {
+      const { accessibilityRole, role } = view.props;
+      if (!getName(view, phone.platform).trim()) return `${view} can be pressed, but has no name`;
+      return accessibilityRole || role ? [] : `${view} can be pressed, but has no role`;
+    });
+
+const findUnreachable = (phone: Phone): string[] => {
+  const isStopHere = (view: NativeView) => isStop(view, phone.platform);
+  return findPressables(phone).flatMap((view) => {
+    const outerStop = view.ancestors.find(isStopHere);
+    // On iOS an element hides everything inside it.
+    const isReached = isStopHere(view) && !(outerStop && phone.platform === 'ios');
+    // A row can also be pressed beside the buttons inside it, which then do the same.
+    const isReachedInside = !outerStop && view.descendants.some(isStopHere);
+    if (isReached || isReachedInside) return [];
     return `A screen reader cannot reach ${view}${outerStop ? ` inside ${outerStop}` : ''}`;
-  }
-  if (!getName(view, platform).trim()) return `${view} can be pressed, but has no name`;
-  if (!accessibilityRole && !role) return `${view} can be pressed, but has no role`;
-  return undefined;
+  });
 };
 
-const setScreenReader = (phone: Phone, isOn: boolean) =>
-  phone.emitDeviceEvent(
-    phone.platform === 'ios' ? 'screenReaderChanged' : 'touchExplorationDidChange',
-    isOn,
-  );
-
-/** Turns the screen reader on for a moment, and checks what can be pressed in the top window. */
+/** Turns the screen reader on for a moment, since many views depend on it. */
 export const findScreenReaderFaults = async (phone: Phone): Promise<string[]> => {
-  const { clock, fabric, platform } = phone;
-  setScreenReader(phone, true);
-  await clock.advance(100);
-  const faults = (fabric.views.findLast((view) => view.isModal)?.descendants ?? fabric.views)
-    .filter(isPressable)
-    .filter((view) => ![view, ...view.ancestors].some((one) => isHiddenAlone(one, platform)))
-    .flatMap((view) => findFault(view, platform) ?? []);
-  setScreenReader(phone, false);
-  await clock.advance(100);
+  const setScreenReader = async (isOn: boolean) => {
+    const ios = phone.platform === 'ios';
+    phone.emitDeviceEvent(ios ? 'screenReaderChanged' : 'touchExplorationDidChange', isOn);
+    await phone.clock.advance(100);
+  };
+  await setScreenReader(true);
+  const faults = [...findUnnamedControls(phone), ...findUnreachable(phone)];
+  await setScreenReader(false);
   return faults;
 };

@@ -1,17 +1,11 @@
 import { ValidationStatus } from 'lumtor-store-core';
-import { useEffect } from 'react';
 import { type AccessibilityProps, StyleSheet, View } from 'react-native';
-import {
-  announceError,
-  ariaProps,
-  getAccessibilityProps,
-  useSpokenForProps,
-} from '../accessibility';
+import { ariaProps, getAccessibilityProps, useSpokenForProps } from '../accessibility';
 import { DimmingTouchable } from '../buttons';
 import { Icon, Stack } from '../layout';
 import { Pressable } from '../press';
 import { Body1, Color } from '../theme';
-import { pressOnSpace } from './inputProps';
+import { pressOnSpace, useLiveRegion } from './inputProps';
 
 export interface CheckboxProps extends AccessibilityProps {
   /** Controlled: toggle it in `onPress`. */
@@ -39,9 +33,7 @@ export const Checkbox = ({
 }: CheckboxProps) => {
   const isInvalid = status === ValidationStatus.Invalid;
   // Its only sign is a colour.
-  useEffect(() => {
-    if (isInvalid && label) announceError(label);
-  }, [isInvalid, label]);
+  useLiveRegion(isInvalid ? label : undefined);
   const checkedColor = isChecked ? (color ?? Color.Green1) : Color.Grey3;
   const boxColor = isInvalid ? Color.Red1 : checkedColor;
 

@@ -1,21 +1,17 @@
-import { useEffect } from 'react';
 import { StyleSheet, type TextProps } from 'react-native';
-import { announceError } from '../accessibility';
 import { Body2, Color } from '../theme';
+import { useLiveRegion } from './inputProps';
 
 interface ErrorMessageProps extends Omit<TextProps, 'children'> {
   message: string;
 }
 
 /** An error of a form, which screen readers read out when it appears. */
-export const ErrorMessage = ({ message, style, ...props }: ErrorMessageProps) => {
-  useEffect(() => announceError(message), [message]);
-  return (
-    <Body2 {...props} style={[styles.message, style]}>
-      {message}
-    </Body2>
-  );
-};
+export const ErrorMessage = ({ message, style, ...props }: ErrorMessageProps) => (
+  <Body2 {...useLiveRegion(message)} {...props} style={[styles.message, style]}>
+    {message}
+  </Body2>
+);
 
 const styles = StyleSheet.create({
   message: { color: Color.Red1, paddingHorizontal: 14, paddingVertical: 2 },

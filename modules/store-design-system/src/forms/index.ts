@@ -2,7 +2,7 @@ export { Checkbox } from './Checkbox';
 export { CheckmarkItem } from './CheckmarkItem';
 export { CodeInput } from './CodeInput';
 export { ErrorMessage } from './ErrorMessage';
-export { pressOnSpace } from './inputProps';
+export { pressOnSpace, useLiveRegion } from './inputProps';
 export { RadioButton, type RadioButtonProps } from './RadioButton';
 export {
   SearchTextInput,

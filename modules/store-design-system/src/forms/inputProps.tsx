@@ -1,5 +1,6 @@
-import type { ReactElement } from 'react';
-import type { AccessibilityProps, TextStyle } from 'react-native';
+import { type ReactElement, useEffect } from 'react';
+import type { AccessibilityProps, TextStyle, ViewProps } from 'react-native';
+import { announceError } from '../accessibility';
 
 /** Not needed on phones, where a hardware keyboard activates any focused view. */
 export const pressOnSpace = (_onPress?: () => void): object => ({});
@@ -12,7 +13,18 @@ export const radioA11yProps = (_status: string, _onPress: () => void): object =>
   focusable: false,
 });
 
-/** Phones need no extra props: `ErrorMessage` reads itself out. */
+/**
+ * Screen readers read `message` out when it appears or changes. Returns props for its view. Phones
+ * need none: only Android has live regions.
+ */
+export const useLiveRegion = (message: string | undefined): ViewProps => {
+  useEffect(() => {
+    if (message) announceError(message);
+  }, [message]);
+  return {};
+};
+
+/** Phones need no extra props: error messages read themselves out. */
 export const textInputA11yProps = (
   a11yProps: AccessibilityProps,
   _isInvalid: boolean,

@@ -21,6 +21,10 @@ export const radioA11yProps = (status: string, onPress: () => void): object => (
   ...pressOnSpace(onPress),
 });
 
+const liveRegion = { accessibilityLiveRegion: 'polite' } as const;
+
+export const useLiveRegion: typeof Native.useLiveRegion = () => liveRegion;
+
 /** Marks the input as invalid and links its error messages to it. */
 export const textInputA11yProps: typeof Native.textInputA11yProps = (
   a11yProps,

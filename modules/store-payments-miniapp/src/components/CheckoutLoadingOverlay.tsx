@@ -1,5 +1,5 @@
 import { useLocalization } from 'lumtor-store-core';
-import { accessibilityAnnouncement, Body1, Color } from 'lumtor-store-design-system';
+import { Body1, Color, useLiveRegion } from 'lumtor-store-design-system';
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
@@ -18,7 +18,7 @@ const SIZE = 139;
 export const CheckoutLoadingOverlay = () => {
   const { l10n } = useLocalization();
   const label = l10n('Checkout.PaymentIntiation.LoadingOverlayLabel.COPY');
-  useEffect(() => accessibilityAnnouncement(label), [label]);
+  const liveRegion = useLiveRegion(label);
   const { height } = useWindowDimensions();
   const turn = useSharedValue(0);
   useEffect(() => {
@@ -33,7 +33,7 @@ export const CheckoutLoadingOverlay = () => {
         <Animated.View style={[styles.ring, rotation]} />
         <Icon iconKey="securePayment" style={styles.icon} />
       </View>
-      <Body1>{label}</Body1>
+      <Body1 {...liveRegion}>{label}</Body1>
     </View>
   );
 };

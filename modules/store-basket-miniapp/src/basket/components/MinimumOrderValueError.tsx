@@ -1,11 +1,10 @@
 import {
-  announceError,
   Body1,
   Color,
   markupToPlainText,
   RichText,
+  useLiveRegion,
 } from 'lumtor-store-design-system';
-import { useEffect } from 'react';
 import { StyleSheet, type ViewProps } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
@@ -18,10 +17,11 @@ interface MinimumOrderValueErrorProps {
 
 export const MinimumOrderValueError = (props: MinimumOrderValueErrorProps) => {
   const { message, onLayout, opacity } = props;
-  useEffect(() => announceError(markupToPlainText(message)), [message]);
+  const announcement = useLiveRegion(markupToPlainText(message));
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
     <Animated.View
+      {...announcement}
       onLayout={onLayout}
       style={[styles.band, fade]}
       testID="Basket.MinimumOrderValueError"
