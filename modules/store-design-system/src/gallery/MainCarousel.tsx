@@ -55,7 +55,7 @@ const MainImage = ({
       </ZoomView>
     </View>
   ) : (
-    <PressArea accessible={false} onPress={onPress} style={box}>
+    <PressArea accessible={false} focusable={false} onPress={onPress} style={box}>
       {imageElement}
     </PressArea>
   );

@@ -10,7 +10,10 @@ import { ariaProps } from '../accessibility';
 import { Pressable } from '../press';
 import type { ZoomKeys } from './ZoomView';
 
-export interface PressAreaProps extends PropsWithChildren, AccessibilityProps {
+export interface PressAreaProps
+  extends PropsWithChildren,
+    AccessibilityProps,
+    Pick<ViewProps, 'focusable'> {
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
