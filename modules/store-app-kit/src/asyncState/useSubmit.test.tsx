@@ -140,6 +140,15 @@ test.each<[string, (form: Steps) => void, { sent: number; closed: number; shows:
     { sent: 1, closed: 1, shows: 'Success' },
   ],
   [
+    'sends once when it is pressed twice in one frame',
+    (form) =>
+      act(() => {
+        form.save();
+        form.save();
+      }),
+    { sent: 1, closed: 0, shows: 'Loading' },
+  ],
+  [
     'can be sent again after a refusal',
     (form) => {
       form.save();

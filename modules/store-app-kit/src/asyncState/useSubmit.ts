@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useLatestCallback } from 'lumtor-store-design-system';
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { type AnyAsyncState, idle, isLoading, isSuccess, numericState } from './asyncState';
 import { type StateChangeHandlers, useOnStateChange } from './useOnStateChange';
 
@@ -23,9 +23,14 @@ export const useSubmit = <S extends AnyAsyncState, Args extends unknown[]>(
   onSubmit: (...args: Args) => void,
   handlers: StateChangeHandlers<S> = {},
 ): [state: S, submit: (...args: Args) => void] => {
-  /** The state that this visit's submission replaces. */
-  const [previous, setPrevious] = useState<S>();
-  const isOwn = previous !== undefined && previous !== storeState;
+  const [submission, setSubmission] = useState<{ replacedState: S }>();
+  // Tells a second press in the same frame, before the first has rendered.
+  const latest = useRef(submission);
+  const update = (next: typeof submission) => {
+    latest.current = next;
+    setSubmission(next);
+  };
+  const isOwn = submission !== undefined && submission.replacedState !== storeState;
   const state = isOwn
     ? storeState
     : (idleStates[typeof storeState.type as keyof typeof idleStates] as S);
@@ -35,13 +40,14 @@ export const useSubmit = <S extends AnyAsyncState, Args extends unknown[]>(
   // Undefined outside a navigator, where `useNavigation` would throw.
   const navigation = useContext(NavigationContext);
   const submit = useLatestCallback((...args: Args) => {
-    if (isLoading(state) || isSuccess(state) || navigation?.isFocused() === false) return;
-    setPrevious(storeState);
+    if (latest.current !== submission || isLoading(state) || isSuccess(state)) return;
+    if (navigation?.isFocused() === false) return;
+    update({ replacedState: storeState });
     onSubmit(...args);
   });
 
   const startNewVisit = useLatestCallback(() => {
-    if (isSuccess(state)) setPrevious(undefined);
+    if (isSuccess(state)) update(undefined);
   });
   useEffect(() => navigation?.addListener('focus', startNewVisit), [navigation, startNewVisit]);
 

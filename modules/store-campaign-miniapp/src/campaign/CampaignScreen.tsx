@@ -1,4 +1,10 @@
-import { type AnalyticsHelper, isLoading, isSuccess, useOnStateChange } from 'lumtor-store-app-kit';
+import {
+  type AnalyticsHelper,
+  isLoading,
+  isSuccess,
+  useOnStateChange,
+  useSubmit,
+} from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import { Body1, Color, DimmingTouchable, FullScreenLoading } from 'lumtor-store-design-system';
 import {
@@ -30,12 +36,13 @@ export interface CampaignScreenCallbacks {
   onGiftReject: (userCampaignId: GiftId) => void;
 }
 
-const useCloseAfterChoice = (
+const useChoice = <Args extends unknown[]>(
   state: ChoiceState,
+  onChoose: (...args: Args) => void,
   status: CampaignStatus,
   onClose: OnCampaignClose,
 ) =>
-  useOnStateChange(state, {
+  useSubmit(state, onChoose, {
     onSuccess: () => onClose(status),
     onError: ({ data, message }) => {
       if (data?.shouldCloseCampaign) onClose(CampaignStatus.CampaignDismissed, message);
@@ -65,8 +72,18 @@ export const CampaignScreen = ({
   useOnStateChange(campaignState, {
     onError: ({ message }) => onClose(CampaignStatus.CampaignDismissed, message),
   });
-  useCloseAfterChoice(selectGiftState, CampaignStatus.GiftSelected, onClose);
-  useCloseAfterChoice(rejectGiftState, CampaignStatus.GiftRejected, onClose);
+  const [selection, selectGift] = useChoice(
+    selectGiftState,
+    onGiftSelect,
+    CampaignStatus.GiftSelected,
+    onClose,
+  );
+  const [rejection, rejectGifts] = useChoice(
+    rejectGiftState,
+    onGiftReject,
+    CampaignStatus.GiftRejected,
+    onClose,
+  );
 
   // Also after a failed load, until the host removes the root.
   if (!isSuccess(campaignState)) return <FullScreenLoading />;
@@ -75,17 +92,15 @@ export const CampaignScreen = ({
   const header = campaign.displayStyle?.giftSelectorHeader;
   const plural = campaign.articles.length > 1 ? 'OTHER' : 'ONE';
   // The server would refuse a second choice, which would close the campaign as dismissed.
-  const hasChosen = [selectGiftState, rejectGiftState].some(
-    (state) => isLoading(state) || isSuccess(state),
-  );
+  const hasChosen = [selection, rejection].some((state) => isLoading(state) || isSuccess(state));
 
   return (
     <SafeAreaView edges={['bottom']} style={styles.screen}>
       <GiftSelection
         articles={campaign.articles}
-        isLoading={isLoading(selectGiftState)}
+        isLoading={isLoading(selection)}
         onGiftSelected={(articleId, allGiftsViewed) => {
-          if (!hasChosen) onGiftSelect(articleId, campaign, allGiftsViewed);
+          if (!hasChosen) selectGift(articleId, campaign, allGiftsViewed);
         }}
         subtitle={header?.subtitle}
         title={header?.title ?? l10n(`Campaign.GiftSelection.Header.Title.COPY.${plural}`)}
@@ -93,7 +108,7 @@ export const CampaignScreen = ({
       <DimmingTouchable
         accessibilityHint={l10n('Campaign.GiftSelection.RejectGiftButton.ACCESSIBILITY.HINT')}
         onPress={() => {
-          if (!hasChosen) onGiftReject(campaign.userCampaignId);
+          if (!hasChosen) rejectGifts(campaign.userCampaignId);
         }}
         style={styles.rejectButton}
         testID="Campaign.RejectGiftButton"

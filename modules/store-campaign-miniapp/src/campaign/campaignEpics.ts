@@ -4,13 +4,15 @@ import {
   combineEpics,
   type Failure,
   mapResult,
+  submitMap,
 } from 'lumtor-store-app-kit';
 import type { LumtorNetworkError } from 'lumtor-store-core';
 import { giftCampaignContext, giftSelectionContext } from 'lumtor-store-gifts';
-import { exhaustMap, filter, Observable, share, startWith, switchMap, tap } from 'rxjs';
+import { exhaustMap, filter, Observable, startWith, switchMap, tap } from 'rxjs';
 import type { AppEpic } from '../store';
 import {
   type ChoiceFailure,
+  campaignSlice,
   confirmGiftRejection,
   rejectGift,
   rejectGiftFailure,
@@ -39,7 +41,7 @@ const handleChoiceFailure = (
   return { message, shouldCloseCampaign };
 };
 
-/** The store outlives the root: a response that arrives after `reset` must not reach the next one. */
+/** The store outlives the root: a campaign or a dialog of the last root must not reach the next one. */
 const restartOnReset =
   (epic: AppEpic): AppEpic =>
   (action$, state$, dependencies) =>
@@ -48,9 +50,6 @@ const restartOnReset =
       startWith(undefined),
       switchMap(() => epic(action$, state$, dependencies)),
     );
-
-/** Unsubscribing aborts a request, but the customer's choice should still reach the server. */
-const neverAbort = <Value>() => share<Value>({ resetOnRefCountZero: false });
 
 const retrieveCampaignEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
@@ -71,7 +70,7 @@ const selectArticleEpic: AppEpic = (
 ) =>
   action$.pipe(
     filter(selectGift.match),
-    exhaustMap(({ payload: pick }) =>
+    submitMap(campaignSlice, ({ payload: pick }) =>
       repositoryProvider.giftRepository
         .selectGift(pick.campaign.userCampaignId, 'ACCEPTED', pick.articleId)
         .pipe(
@@ -81,7 +80,6 @@ const selectArticleEpic: AppEpic = (
               giftCampaignContext(pick.campaign.userCampaignId),
             ]),
           ),
-          neverAbort(),
           mapResult(
             () => selectGiftSuccess(),
             (failure) => selectGiftFailure(handleChoiceFailure(failure, toastProvider)),
@@ -135,9 +133,8 @@ const onRejectGiftEpic: AppEpic = (
 const rejectGiftEpic: AppEpic = (action$, _state$, { repositoryProvider, toastProvider }) =>
   action$.pipe(
     filter(rejectGift.match),
-    exhaustMap(({ payload: userCampaignId }) =>
+    submitMap(campaignSlice, ({ payload: userCampaignId }) =>
       repositoryProvider.giftRepository.selectGift(userCampaignId, 'REJECTED').pipe(
-        neverAbort(),
         mapResult(
           () => rejectGiftSuccess(),
           (failure) => rejectGiftFailure(handleChoiceFailure(failure, toastProvider)),
@@ -147,7 +144,8 @@ const rejectGiftEpic: AppEpic = (action$, _state$, { repositoryProvider, toastPr
   );
 
 export const campaignEpics = combineEpics(
-  ...[retrieveCampaignEpic, selectArticleEpic, onRejectGiftEpic, rejectGiftEpic].map(
-    restartOnReset,
-  ),
+  restartOnReset(retrieveCampaignEpic),
+  selectArticleEpic,
+  restartOnReset(onRejectGiftEpic),
+  rejectGiftEpic,
 );
