@@ -128,6 +128,20 @@ describe('the other parts of a tile', () => {
   });
 });
 
+it('announces a press on a stepper once, although tiles of the product are mounted', () => {
+  const stepper: ZMLComponentModel = {
+    type: 'STEPPER',
+    onIncrementPress: remove,
+    sellingUnitId: 'milk',
+  };
+  setQuantity(1);
+  show({ type: 'STACK', axis: 'VERTICAL', children: [stepper, tile, tile] });
+  announce.mockClear();
+  onAction.mockImplementationOnce(() => setQuantity(2));
+  fireEvent.press(screen.getByRole('button', { name: 'One more' }));
+  expect(announced()).toEqual(['2 in shopping basket']);
+});
+
 it('renders only for selling units, and only with a screen reader', () => {
   show(tile, false);
   expect(screen.toJSON()).toBeNull();

@@ -12,7 +12,8 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { accessibilityAnnouncement, ariaProps, buildAccessibilityLabel } from '../../accessibility';
+import { ariaProps, buildAccessibilityLabel } from '../../accessibility';
+import { announceOnce } from './stepper/stepperA11y';
 
 /** An invisible accessibility element that covers its parent. */
 const AccessibilityOverlay = (props: AccessibilityProps) => (
@@ -29,6 +30,7 @@ const onDecrementAccessibleAction = (
 };
 
 interface SellingUnitAccessibilityOverlayProps {
+  sellingUnitId: string;
   availableAccessibilityProps: AccessibilityProps;
   unavailableAccessibilityProps: AccessibilityProps;
   quantityInBasket: number;
@@ -42,6 +44,7 @@ const SellingUnitAccessibilityOverlay = ({
   availableAccessibilityProps: available,
   onAlternativesPress,
   quantityInBasket,
+  sellingUnitId,
   unavailabilityStatus: status,
   unavailableAccessibilityProps: unavailable,
 }: SellingUnitAccessibilityOverlayProps) => {
@@ -58,9 +61,9 @@ const SellingUnitAccessibilityOverlay = ({
   // Skip the initial announcement, or every tile on a page would say "0 in shopping basket".
   const shouldAnnounce = useRef(status !== undefined || quantityInBasket > 0);
   useEffect(() => {
-    if (shouldAnnounce.current) accessibilityAnnouncement(announcement, false);
+    if (shouldAnnounce.current) announceOnce(sellingUnitId, announcement);
     shouldAnnounce.current = true;
-  }, [announcement]);
+  }, [announcement, sellingUnitId]);
 
   const a11yProps = status ? unavailable : available;
   const parts = status
@@ -114,6 +117,7 @@ export const SellingUnitAccessibilityContainer = observer(
         key={sellingUnitId}
         onAlternativesPress={(target) => onAction({ actionType: 'OPEN', target })}
         quantityInBasket={cart.getSellingUnitQuantity(sellingUnitId)}
+        sellingUnitId={sellingUnitId}
         unavailabilityStatus={status?.type === 'UNAVAILABLE' ? status : undefined}
       />
     );
