@@ -101,10 +101,9 @@ it('applies every press optimistically and sends only the last of a burst', asyn
   expect(sent.map(({ body }) => body)).toEqual([
     { operation_id: `press-${presses}`, selling_unit_id: 'milk', quantity: 3 },
   ]);
-  // The first two operations are never confirmed, so they stay pending until they expire.
-  expect(total()).toBe(3 * shownPrice);
+  // The response confirms the whole burst.
+  expect(total()).toBe(3 * price);
 
-  clockOffset += 5000;
   press(plus(4));
   await requestsSettled(2);
   expect(total()).toBe(4 * price);

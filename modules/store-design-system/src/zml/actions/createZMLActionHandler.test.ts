@@ -87,10 +87,11 @@ it.each<[ZMLAction, ...unknown[][]]>([
 });
 
 it('does not pass an unsafe link to the host, but still closes', () => {
-  jest.spyOn(console, 'error').mockImplementationOnce(() => {});
+  const report = jest.spyOn(console, 'error').mockImplementation();
   expect(() => handle({ actionType: 'OPEN', target: ' JavaScript:run()' })).toThrow('unsafe');
   handle({ actionType: 'CLOSE', target: 'intent:scan#Intent;end', popCount: 2 });
   expect(calls).toEqual([['onPageDismiss', 'view', { popCount: 2 }]]);
+  report.mockRestore();
 });
 
 it('adds a recipe section with haptic feedback', () => {
