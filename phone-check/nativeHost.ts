@@ -11,8 +11,8 @@ interface View {
 
 const payments = 'VezoveZezudPaymentsMiniApp';
 
-/** Android stops a root asynchronously. */
-const stopDelay = 300;
+/** Android stops a root asynchronously, which can take a while on a busy phone. */
+const stopDelay = 1200;
 
 const tabs = {
   shop: 'VezoveZezudShoppingMiniApp',

@@ -116,7 +116,7 @@ export const checkEmbedding = async (phone: Phone, service: RunningService): Pro
   await clock.advance(100);
   await clock.runUntil(host.openPaymentLink(returnUrl));
   await settle();
-  expectEqual('the result', host.state.checkoutResults.at(-1), 'onCheckoutSuccess');
+  expectEqual('the result', host.state.checkoutResults.join(), 'onCheckoutSuccess');
   expectEqual('the number of charges', getLedger(service).length, 1);
   expectEqual('the number of screens above the tab', host.state.screens.length, 0);
 
