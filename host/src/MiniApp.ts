@@ -20,6 +20,8 @@ export interface Launch {
   keepsTabBar?: boolean;
   /** Always mounted, above the tabs and all screens. */
   persistent?: boolean;
+  /** Shows the root where the host has a place for it, instead of as a screen. */
+  open?(host: HostApi): void;
   /** Runs after the sign-in and before the mount, for example to fill the cart. */
   prepare?(host: HostApi): unknown;
   /** For a root that stays empty until it receives an event. */

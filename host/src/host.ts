@@ -41,7 +41,8 @@ export const createHost = (bridge: MessageBridge, settings: Settings) => {
         if (launch.tab && !props) host.selectTab(launch.tab);
         else if (launch.replacesTabs) {
           host.replaceTabs({ name: launch.root, props: props ?? sampleProps });
-        } else if (!launch.persistent) host.openRoot(launch.root, props ?? sampleProps, launch);
+        } else if (launch.open && !props) launch.open(host);
+        else if (!launch.persistent) host.openRoot(launch.root, props ?? sampleProps, launch);
       } finally {
         host.shown.update((state) => ({ ...state, isLaunching: false }));
       }

@@ -1,14 +1,26 @@
 import * as v from 'valibot';
 import { maybeString } from '../bridge';
+import type { HostApi } from '../hostApi';
 import type { MiniApp } from '../MiniApp';
 
 /** The root that renders dialogs above everything else. */
 export const dialogRoot = 'FullScreenOverlay';
 
+const setOverlay = (host: HostApi, overlay: boolean) =>
+  host.shown.update((state) => ({ ...state, overlay }));
+
 /** The messages that all mini-apps share. Sessions are in ../sessions.ts. */
 export const core: MiniApp = {
   title: 'Core',
-  launches: [{ root: dialogRoot, title: 'Dialog overlay', props: {}, startsEmpty: true }],
+  launches: [
+    {
+      root: dialogRoot,
+      title: 'Dialog overlay',
+      props: {},
+      startsEmpty: true,
+      open: (host) => setOverlay(host, true),
+    },
+  ],
 
   connect(host) {
     const coreApi = host.api('coreapi');
@@ -16,11 +28,10 @@ export const core: MiniApp = {
       host.shown.update((state) => ({ ...state, badgeTotal })),
     );
 
-    const setOverlay = (overlay: boolean) => host.shown.update((state) => ({ ...state, overlay }));
     const navigationApi = host.api('navigationapi');
     navigationApi.handle('navigate', v.object({ path: maybeString }), ({ path }) =>
-      path === dialogRoot ? setOverlay(true) : host.openLink(path),
+      path === dialogRoot ? setOverlay(host, true) : host.openLink(path),
     );
-    navigationApi.handle('back', v.unknown(), () => setOverlay(false));
+    navigationApi.handle('back', v.unknown(), () => setOverlay(host, false));
   },
 };

@@ -40,6 +40,7 @@ export const designSystem: MiniApp = {
       root: snackbarRoot,
       title: 'Snackbar',
       props: { viewId: 'snackbar', message: 'Hello', isVisible: true, pageId: 'home' },
+      open: (host) => host.showSnackbar({ message: 'Hello', pageId: 'home' }),
     },
   ],
 
