@@ -5,15 +5,34 @@ import { expect, test } from '../test';
 
 test.use({ viewport: { width: 320, height: 568 } });
 
-/** Returns a function that taps where the control is now, whatever appears there later. */
+/**
+ * Returns a function that taps where the control is now, whatever appears there later. The taps carry
+ * times of their own, 150 ms apart, so that a busy machine does not make them look slow.
+ */
 const aimAt = async (page: Page, target: Locator) => {
   await target.scrollIntoViewIfNeeded();
   await expect(target).toBeInViewport({ ratio: 1 });
   const box = await target.boundingBox();
   if (!box) throw new Error('Nothing to tap');
+  const point = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  const devTools = await page.context().newCDPSession(page);
   // The tap that led here is over.
   await page.waitForTimeout(600);
-  return () => page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
+  let timestamp = Date.now() / 1000;
+  return async () => {
+    timestamp += 0.15;
+    const touch = { modifiers: 0, timestamp };
+    await devTools.send('Input.dispatchTouchEvent', {
+      ...touch,
+      type: 'touchStart',
+      touchPoints: [point],
+    });
+    await devTools.send('Input.dispatchTouchEvent', {
+      ...touch,
+      type: 'touchEnd',
+      touchPoints: [],
+    });
+  };
 };
 
 interface ImpatientTap {
