@@ -100,6 +100,18 @@ describe('tipping', () => {
     expect(sent('tips')).toEqual([{ delivery_id: 'yesterday', value: 350 }]);
   });
 
+  test('can be sent again after an abandoned checkout', async () => {
+    launch({ state: 'RUNNER_TIPPING' });
+    await pressText('€1');
+    await pressText('Send');
+    await waitFor(() => expect(host.received('onOpenCheckout')).toHaveLength(1));
+    const sendAgain = () => {
+      fireEvent.press(screen.getByText('Send'));
+      expect(host.received('onOpenCheckout')).toHaveLength(2);
+    };
+    await waitFor(sendAgain, { timeout: 5000 });
+  });
+
   test('an empty tip is sent once, although the host has not removed the screen yet', async () => {
     const { tipsRepository } = DeliveryRepositoryProviderImpl.getInstance();
     const submitTip = jest.spyOn(tipsRepository, 'submitTip').mockClear();

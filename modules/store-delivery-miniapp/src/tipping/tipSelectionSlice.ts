@@ -2,15 +2,21 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
 import type { Id, Tip } from '../repositories';
 
-export interface TipRequest {
-  deliveryId: Id;
+export interface TipChoice {
   /** In cents. */
-  amount?: number;
+  amount: number;
+  isCustom: boolean;
+}
+
+export interface TipRequest extends Partial<TipChoice> {
+  deliveryId: Id;
   comment?: string;
 }
 
 export interface SubmittedTip {
   isTipAdded: boolean;
+  /** The form stays editable while it is being sent, so the outcome follows what was sent. */
+  request: TipRequest;
   tip: Tip;
 }
 

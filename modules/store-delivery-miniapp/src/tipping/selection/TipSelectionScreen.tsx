@@ -1,6 +1,7 @@
 import {
   type AnalyticsHelper,
   isLoading,
+  isSuccess,
   type NumericAsyncState,
   SchemaUrl,
   useFocusedBackButton,
@@ -10,7 +11,7 @@ import {
 import { useLocalization } from 'lumtor-store-core';
 import { Caption1, Color, FilledButton, Header1, ScreenFooter } from 'lumtor-store-design-system';
 import type { ListenerHandle } from 'lumtor-store-platform';
-import { useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { AppAssets } from '../../assets';
 import { FormScreen, KeyboardDismissArea } from '../../components/FormScreen';
@@ -19,7 +20,7 @@ import { MultilineTextInput } from '../../components/textBoxes';
 import type { Id, Runner, TipConfig } from '../../repositories';
 import { ScreenName } from '../../routes';
 import { RunnerImageContainer } from '../RunnerImageContainer';
-import type { SubmittedTip, TipRequest } from '../tipSelectionSlice';
+import type { SubmittedTip, TipChoice, TipRequest } from '../tipSelectionSlice';
 import { CustomTippingBottomSheet } from './CustomTippingBottomSheet';
 import { TipAmountPicker } from './TipAmountPicker';
 
@@ -43,54 +44,31 @@ interface Props {
 /** The host's checkout covers the form only some time after it was asked for. */
 const CHECKOUT_OPENING_MS = 1000;
 
-interface TipChoice {
-  amount: number;
-  isCustom: boolean;
-}
-
 const TipForm = ({ tipConfig: { config, runner }, ...props }: Props & { tipConfig: TipConfig }) => {
-  const { deliveryId } = props;
+  const { deliveryId, resetSubmitTipState } = props;
   const { l10n } = useLocalization();
   const [choice, setChoice] = useState<TipChoice>();
   const [comment, setComment] = useState(props.initialComment ?? '');
   const [isSheetShown, setIsSheetShown] = useState(false);
-  // The form stays editable while it is being sent, so the outcome follows what was sent.
-  const [sent, setSent] = useState<{ choice?: TipChoice; comment?: string }>({});
   const customAmount = choice?.isCustom ? choice.amount : 0;
-  const checkoutRequestedAt = useRef(0);
 
-  const send = () => {
-    if (Date.now() - checkoutRequestedAt.current < CHECKOUT_OPENING_MS) return;
-    Keyboard.dismiss();
-    submit({ choice: choice?.amount ? choice : undefined, comment: comment || undefined });
-  };
-
-  const submitRequest = (request: typeof sent) => {
-    setSent(request);
-    props.submitTip({ amount: request.choice?.amount, comment: request.comment, deliveryId });
-  };
-  const [state, submit] = useSubmit(props.submitTipState, submitRequest, {
-    onSuccess: ({ data: { isTipAdded, tip } }) => {
+  const [state, submit] = useSubmit(props.submitTipState, props.submitTip, {
+    onSuccess: ({ data: { isTipAdded, request, tip } }) => {
       props.analyticsHelper.trackScreen(ScreenName.DeliveryTipping, [
         {
           schema: SchemaUrl.Tipping,
           data: {
             delivery_id: deliveryId,
-            tip_amount: sent.choice?.amount,
-            tip_amount_is_custom: sent.choice?.isCustom,
+            tip_amount: request.amount,
+            tip_amount_is_custom: request.isCustom,
             tip_id: tip.tipId,
           },
         },
       ]);
       if (isTipAdded) {
-        // After an abandoned checkout, the customer may send again.
-        props.resetSubmitTipState();
         props.setIsTipAdded(true);
-        if (tip.tipId !== undefined && runner) {
-          checkoutRequestedAt.current = Date.now();
-          props.onPaymentForTip(tip.tipId, runner);
-        }
-      } else if (sent.comment) {
+        if (tip.tipId !== undefined && runner) props.onPaymentForTip(tip.tipId, runner);
+      } else if (request.comment) {
         props.setIsTipAdded(false);
         props.onTipConfirmation();
       } else {
@@ -100,6 +78,23 @@ const TipForm = ({ tipConfig: { config, runner }, ...props }: Props & { tipConfi
       }
     },
   });
+
+  const send = () => {
+    Keyboard.dismiss();
+    submit({
+      ...(choice?.amount ? choice : undefined),
+      comment: comment || undefined,
+      deliveryId,
+    });
+  };
+
+  // After an abandoned checkout, the customer may send again.
+  const isCheckoutOpening = isSuccess(state) && state.data.isTipAdded;
+  useEffect(() => {
+    if (!isCheckoutOpening) return;
+    const timer = setTimeout(resetSubmitTipState, CHECKOUT_OPENING_MS);
+    return () => clearTimeout(timer);
+  }, [isCheckoutOpening, resetSubmitTipState]);
 
   const name = runner?.runnerFirstName ?? '';
   const title = l10n('RunnerTipping.TipSelection.Header.Title.COPY', name);
