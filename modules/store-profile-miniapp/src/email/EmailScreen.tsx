@@ -7,7 +7,7 @@ import {
   useOnUnmount,
   VectorAnimation,
 } from 'lumtor-store-design-system';
-import { FormHeader, fieldError } from 'lumtor-store-profile';
+import { fieldError, IllustratedHeader } from 'lumtor-store-profile';
 import { useRef, useState } from 'react';
 import { type TextInput as NativeTextInput, StyleSheet } from 'react-native';
 import { ProfileAnimatedAssets } from '../assets';
@@ -81,7 +81,7 @@ const EmailScreen = ({
         isFooterContentSticky
         mainContent={
           <>
-            <FormHeader
+            <IllustratedHeader
               illustration={
                 <VectorAnimation
                   loop

@@ -1,7 +1,7 @@
 import { type Address, useLocalization } from 'lumtor-store-core';
 import { AnimationAssets, VectorAnimation } from 'lumtor-store-design-system';
 import { StyleSheet } from 'react-native';
-import { FormHeader } from '../formParts/FormHeader';
+import { IllustratedHeader } from '../formParts/IllustratedHeader';
 import { FormLayoutDE, FormLayoutFR, FormLayoutNL } from './formLayouts';
 
 export interface AddressFormProps {
@@ -26,7 +26,7 @@ const getFormLayout = (country?: string) => {
 const AddressCheckHeader = ({ subtitle, title }: { title?: string; subtitle?: string }) => {
   const { l10n } = useLocalization();
   return (
-    <FormHeader
+    <IllustratedHeader
       illustration={<VectorAnimation source={AnimationAssets.address} style={styles.animation} />}
       subtitle={subtitle}
       title={title ?? l10n('Entry.AddressCheck.Header.Title.COPY')}

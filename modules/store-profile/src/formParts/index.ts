@@ -1,2 +1,2 @@
-export { FormHeader } from './FormHeader';
 export { fieldError } from './fieldError';
+export { IllustratedHeader } from './IllustratedHeader';

@@ -20,8 +20,8 @@ import {
 import { useRef } from 'react';
 import { type TextInput as NativeTextInput, StyleSheet, View } from 'react-native';
 import { Assets } from '../assets/AppAssets';
-import { FormHeader } from '../formParts/FormHeader';
 import { fieldError } from '../formParts/fieldError';
+import { IllustratedHeader } from '../formParts/IllustratedHeader';
 
 export interface NameFormProps {
   /** The stored names. They fill the fields once, on mount. */
@@ -125,7 +125,7 @@ export const NameForm = ({
       isFooterContentSticky
       mainContent={
         <>
-          <FormHeader
+          <IllustratedHeader
             illustration={<Image imageConfiguration={apple} style={styles.picture} />}
             subtitle={l10n('Profile.Name.Header.Subtitle.COPY')}
             title={l10n('Profile.Name.Header.Title.COPY')}

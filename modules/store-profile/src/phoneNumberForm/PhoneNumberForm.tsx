@@ -25,8 +25,8 @@ import {
   type LocalizedCountryCallingCode,
 } from '../countryCallingCodes';
 import { findCallingCode } from '../countryCallingCodes/CountryCallingCodeProvider';
-import { FormHeader } from '../formParts/FormHeader';
 import { fieldError } from '../formParts/fieldError';
+import { IllustratedHeader } from '../formParts/IllustratedHeader';
 
 export interface PhoneNumberFormProps {
   title: string;
@@ -144,7 +144,7 @@ export const PhoneNumberForm = ({
       isFooterContentSticky
       mainContent={
         <>
-          <FormHeader
+          <IllustratedHeader
             illustration={<VectorAnimation source={phoneAnimation} style={styles.animation} />}
             subtitle={subtitle}
             testID="Entry.RegistrationPhoneNumber.Header"

@@ -2,7 +2,7 @@ import { Body1, Header2 } from 'lumtor-store-design-system';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-interface FormHeaderProps {
+interface IllustratedHeaderProps {
   illustration: ReactNode;
   title: string;
   subtitle?: string;
@@ -10,7 +10,12 @@ interface FormHeaderProps {
   testID?: string;
 }
 
-export const FormHeader = ({ illustration, subtitle, testID, title }: FormHeaderProps) => (
+export const IllustratedHeader = ({
+  illustration,
+  subtitle,
+  testID,
+  title,
+}: IllustratedHeaderProps) => (
   <View style={styles.header}>
     {illustration}
     <Header2 accessibilityRole="header" style={styles.title} testID={testID && `${testID}.Title`}>
