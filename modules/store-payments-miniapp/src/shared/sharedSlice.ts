@@ -9,6 +9,7 @@ import {
   type StoredPaymentOption,
 } from '../paymentProfile/PaymentProfile';
 import type { RemoteData } from '../RemoteData';
+import type { PayableDebt } from '../wallet/repository/walletSchemas';
 
 export interface DebtPaymentInitiation {
   transactionId: string;
@@ -54,7 +55,8 @@ export const sharedSlice = createSlice({
   name: 'shared',
   initialState,
   reducers: {
-    initiateDebtPayment(state, _deliveryId: PayloadAction<string>) {
+    /** The payload is the debt as the customer saw it when pressing. */
+    initiateDebtPayment(state, _: PayloadAction<PayableDebt>) {
       state.debtPaymentInitiation = { state: 'pending' };
     },
     /** Without a payload, the debt had changed, and no payment was started. */

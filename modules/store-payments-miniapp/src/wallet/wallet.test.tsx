@@ -188,6 +188,7 @@ describe('paying a debt', () => {
     fireEvent.press(
       within(screen.getByTestId('Wallet.Debt.delivery-in-debt')).getByText('Pay now'),
     );
+  const isDebtsRequest = ({ path }: { path: string }) => path.endsWith('wallet/debts');
   const expectBankPages = (count: number) =>
     waitFor(() => expect(host.received('openUrl')).toHaveLength(count));
 
@@ -239,6 +240,19 @@ describe('paying a debt', () => {
       expect(bodiesOf(PAYMENTS)).toHaveLength(1);
     },
   );
+
+  test('details that still ask for a payment under way open no second bank page', async () => {
+    await openWallet();
+    await openTransaction('in-debt');
+    await pressText('Pay now');
+    await expectBankPages(1);
+    returnToApp();
+    await waitFor(() => expect(service.received().filter(isDebtsRequest)).toHaveLength(3));
+    await pressText('Pay now');
+
+    await screen.findByText('Still to pay');
+    expect(bodiesOf(PAYMENTS)).toHaveLength(1);
+  });
 
   test('opens the bank’s page once from stacked details, and not again on the way back', async () => {
     await openWallet();

@@ -1,7 +1,6 @@
 import { combineEpics, mapResult } from 'lumtor-store-app-kit';
 import { getAvailableSupportContactItems } from 'lumtor-store-core';
 import { catchError, EMPTY, exhaustMap, filter, forkJoin, map, mergeMap, switchMap } from 'rxjs';
-import { remoteValue } from '../RemoteData';
 import { selectIsWalletDebtsEnabled } from '../shared/sharedSelectors';
 import {
   initiateDebtPayment,
@@ -12,12 +11,9 @@ import {
 } from '../shared/sharedSlice';
 import type { AppDependencies, AppEpic } from '../store';
 import { debtDetailsSlice, transactionDetailsSlice } from './details/detailsSlices';
-import {
-  selectDebtsRetrieval,
-  selectNextWalletTransactionsPageNumber,
-} from './overview/walletOverviewSelectors';
+import { selectNextWalletTransactionsPageNumber } from './overview/walletOverviewSelectors';
 import { walletOverviewSlice } from './overview/walletOverviewSlice';
-import type { Debts, DeliveryDebt } from './repository/walletSchemas';
+import type { Debts, PayableDebt } from './repository/walletSchemas';
 
 const overview = walletOverviewSlice.actions;
 const transaction = transactionDetailsSlice.actions;
@@ -90,13 +86,13 @@ const walletTransactionsRetrievalEpic: AppEpic = (action$, state$, { repositoryP
     ),
   );
 
-const findDebt = (debts: Debts | undefined, deliveryId: string) =>
-  debts?.deliveryDebts.find((debt) => debt.deliveryId === deliveryId);
-
-const isStillDue = (debt: DeliveryDebt | undefined, shown = debt) =>
-  debt !== undefined &&
-  debt.amountInCents === shown?.amountInCents &&
-  debt.pendingTransactions.length === shown.pendingTransactions.length;
+const isStillDue = (shown: PayableDebt, { deliveryDebts }: Debts) =>
+  deliveryDebts.some(
+    ({ amountInCents, deliveryId, pendingTransactions }) =>
+      deliveryId === shown.deliveryId &&
+      amountInCents === shown.amountInCents &&
+      pendingTransactions.length === shown.pendingTransactions.length,
+  );
 
 /**
  * The customer may have paid at the bank and come back without the return link. So the debt is read
@@ -104,25 +100,26 @@ const isStillDue = (debt: DeliveryDebt | undefined, shown = debt) =>
  */
 export const debtPaymentInitiationEpic: AppEpic = (
   action$,
-  state$,
+  _state$,
   { repositoryProvider: { walletRepository } },
 ) =>
   action$.pipe(
     filter(initiateDebtPayment.match),
-    switchMap(({ payload: deliveryId }) => {
-      const shown = findDebt(remoteValue(selectDebtsRetrieval(state$.value)), deliveryId);
-      return walletRepository.getDebts().pipe(
+    switchMap(({ payload: shown }) =>
+      walletRepository.getDebts().pipe(
         switchMap((debts) =>
-          isStillDue(findDebt(debts, deliveryId), shown)
-            ? walletRepository.initiateDebtPayment(deliveryId).pipe(map(initiateDebtPaymentSuccess))
+          isStillDue(shown, debts)
+            ? walletRepository
+                .initiateDebtPayment(shown.deliveryId)
+                .pipe(map(initiateDebtPaymentSuccess))
             : [overview.retrieveDebtsSuccess(debts), initiateDebtPaymentSuccess()],
         ),
         mapResult(
           (action) => action,
           () => initiateDebtPaymentFailure(),
         ),
-      );
-    }),
+      ),
+    ),
   );
 
 const getSupportContactItems = ({ repositoryProvider, sessionManager }: AppDependencies) =>

@@ -15,6 +15,14 @@ export const DebtDetailsScreen = (
   const { deliveryId, onNavigationSetOptionsRequest } = props;
   const { l10n } = useLocalization();
   const data = remoteValue(props.dataRetrieval);
+  const debt = data && {
+    amountInCents: data.debtDetails.summary.amount,
+    deliveryId,
+    pendingTransactions: data.debtDetails.pendingTransactions,
+    transactionsInDebt: data.debtDetails.debtTransactionDetails.map(
+      ({ transaction }) => transaction,
+    ),
+  };
   const date = data ? getFormattedDate(data.debtDetails.summary.deliveryDate, l10n) : '';
   const { scrollOffset, title } = useHeaderTitle({
     onNavigationSetOptionsRequest,
@@ -23,7 +31,7 @@ export const DebtDetailsScreen = (
 
   return (
     <DetailsLayout {...props} id={deliveryId}>
-      {data && (
+      {debt && (
         <TransactionDetailsList
           items={props.items}
           scrollOffset={scrollOffset}
@@ -34,14 +42,8 @@ export const DebtDetailsScreen = (
             <ReceiptButton deliveryId={deliveryId} />
           </View>
           <DebtAlert
-            debt={{
-              amountInCents: data.debtDetails.summary.amount,
-              pendingTransactions: data.debtDetails.pendingTransactions,
-              transactionsInDebt: data.debtDetails.debtTransactionDetails.map(
-                ({ transaction }) => transaction,
-              ),
-            }}
-            onPaymentButtonPress={() => props.onDebtPaymentButtonPress(deliveryId)}
+            debt={debt}
+            onPaymentButtonPress={() => props.onDebtPaymentButtonPress(debt)}
           />
         </TransactionDetailsList>
       )}

@@ -5,6 +5,7 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import type { SetHeaderOptions } from '../../navigation/routes';
 import type { RemoteData } from '../../RemoteData';
 import { DebtPaymentLayer } from '../components/DebtPaymentLayer';
+import type { PayableDebt } from '../repository/walletSchemas';
 import type { DetailsListItem } from './detailsSelectors';
 
 export interface DetailsScreenProps<Data> {
@@ -12,7 +13,7 @@ export interface DetailsScreenProps<Data> {
   items: DetailsListItem[];
   onComponentDidMount: (id: string) => void;
   onComponentWillUnmount: () => void;
-  onDebtPaymentButtonPress: (deliveryId: string) => void;
+  onDebtPaymentButtonPress: (debt: PayableDebt) => void;
   onNavigationSetOptionsRequest: SetHeaderOptions;
 }
 

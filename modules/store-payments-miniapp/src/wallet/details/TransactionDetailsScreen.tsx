@@ -73,7 +73,7 @@ export const TransactionDetailsScreen = (props: TransactionDetailsScreenProps) =
               canPaymentBeDisabled
               debt={debt}
               onDebtDetailsButtonPress={() => props.onDebtDetailsButtonPress(debt.deliveryId)}
-              onPaymentButtonPress={() => props.onDebtPaymentButtonPress(debt.deliveryId)}
+              onPaymentButtonPress={() => props.onDebtPaymentButtonPress(debt)}
             />
           )}
           {debtResolution && <DebtResolutionAlert debtResolution={debtResolution} />}

@@ -2,7 +2,7 @@ import type { Dispatch } from '@reduxjs/toolkit';
 import { connect } from 'react-redux';
 import { initiateDebtPayment, initiateDebtPaymentReset } from '../../shared/sharedSlice';
 import type { RootState } from '../../store';
-import type { WalletTransaction } from '../repository/walletSchemas';
+import type { PayableDebt, WalletTransaction } from '../repository/walletSchemas';
 import { DebtDetailsScreen } from './DebtDetailsScreen';
 import {
   selectDebt,
@@ -21,7 +21,7 @@ const mapDispatchOf =
       dispatch(actions.reset());
       dispatch(initiateDebtPaymentReset());
     },
-    onDebtPaymentButtonPress: (deliveryId: string) => dispatch(initiateDebtPayment(deliveryId)),
+    onDebtPaymentButtonPress: (debt: PayableDebt) => dispatch(initiateDebtPayment(debt)),
   });
 
 export const TransactionDetailsScreenContainer = connect(

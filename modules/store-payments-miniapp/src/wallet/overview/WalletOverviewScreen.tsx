@@ -21,7 +21,11 @@ import type { SetHeaderOptions } from '../../navigation/routes';
 import type { PaymentProfilePreview } from '../../paymentProfile/paymentProfileSelectors';
 import { type RemoteData, remoteValue } from '../../RemoteData';
 import { DebtPaymentLayer } from '../components/DebtPaymentLayer';
-import { type WalletTransaction, WalletTransactionStatus } from '../repository/walletSchemas';
+import {
+  type PayableDebt,
+  type WalletTransaction,
+  WalletTransactionStatus,
+} from '../repository/walletSchemas';
 import {
   DebtItem,
   PaymentProfilePreviewItem,
@@ -56,7 +60,7 @@ interface WalletOverviewScreenProps
   viewId: string;
   walletTransactions?: WalletTransaction[];
   onComponentDidMount: (isWalletDebtsEnabled: boolean, isDebtPaymentCompleted: boolean) => void;
-  onDebtPaymentButtonPress: (deliveryId: string) => void;
+  onDebtPaymentButtonPress: (debt: PayableDebt) => void;
   onDebtPress: (deliveryId: string) => void;
   onForeground: () => void;
   onFurtherWalletTransactionsRequest: () => void;
@@ -133,7 +137,7 @@ export const WalletOverviewScreen = (props: WalletOverviewScreenProps) => {
           debt={debt}
           key={debt.deliveryId}
           onItemPress={() => props.onDebtPress(debt.deliveryId)}
-          onPaymentButtonPress={() => props.onDebtPaymentButtonPress(debt.deliveryId)}
+          onPaymentButtonPress={() => props.onDebtPaymentButtonPress(debt)}
         />
       ))}
       {!!rows?.length && (

@@ -7,6 +7,7 @@ import {
 } from '../../shared/sharedSelectors';
 import { initiateDebtPayment } from '../../shared/sharedSlice';
 import type { RootState } from '../../store';
+import type { PayableDebt } from '../repository/walletSchemas';
 import { WalletOverviewScreen } from './WalletOverviewScreen';
 import {
   selectDebtsRetrieval,
@@ -43,7 +44,7 @@ export const WalletOverviewScreenContainer = connect(
       if (isDebtPaymentCompleted) dispatch(actions.retrieveDebtTransactionStatus());
       dispatch(actions.retrieveWalletTransactions());
     },
-    onDebtPaymentButtonPress: (deliveryId: string) => dispatch(initiateDebtPayment(deliveryId)),
+    onDebtPaymentButtonPress: (debt: PayableDebt) => dispatch(initiateDebtPayment(debt)),
     onForeground: () => dispatch(actions.refreshDebts()),
     onFurtherWalletTransactionsRequest: () => dispatch(actions.retrieveWalletTransactions()),
   }),

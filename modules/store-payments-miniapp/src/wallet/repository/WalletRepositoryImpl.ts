@@ -106,7 +106,7 @@ export class WalletRepositoryImpl {
   }
 
   private getById(path: WalletPath, id: string) {
-    return defer(() => this.networkClient.get(format(path, id)));
+    return this.networkClient.get(format(path, id));
   }
 
   /** Never rejects. An older id must not stay, or its outcome would be shown for this payment. */

@@ -71,6 +71,11 @@ const DeliveryDebtSchema = v.looseObject({
   pendingTransactions,
 });
 export type DeliveryDebt = v.InferOutput<typeof DeliveryDebtSchema>;
+/** What a press on a debt's payment button agrees to. */
+export type PayableDebt = Pick<
+  DeliveryDebt,
+  'amountInCents' | 'deliveryId' | 'pendingTransactions'
+>;
 
 export const DebtsSchema = v.looseObject({ deliveryDebts: arrayOrEmpty(DeliveryDebtSchema) });
 export type Debts = v.InferOutput<typeof DebtsSchema>;
