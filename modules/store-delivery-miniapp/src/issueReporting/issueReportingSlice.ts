@@ -28,7 +28,7 @@ interface IssueReportingState {
   /** Loading only while the report is being filed, which cannot be abandoned. */
   submitReportState: NumericAsyncState<SubmitResult>;
   isLoadingResolutionOptions: boolean;
-  /** Set by a failed attempt, which may have been filed nevertheless. */
+  /** Set by a failed attempt. The next one first checks which reports were filed nevertheless. */
   unconfirmed?: { feedbackResolution: string; comment?: string };
 }
 
@@ -120,7 +120,10 @@ export const deliveryIssueReportingSlice = createSlice({
         ...payload,
       });
     },
-    /** `attempt` is left out if nothing was filed. */
+    /**
+     * `attempt` is left out if no report was sent. The next attempt still checks, since the reports
+     * may have been filed on another device.
+     */
     submitReportFailure(
       state,
       {
