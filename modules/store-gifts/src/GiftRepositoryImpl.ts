@@ -4,7 +4,7 @@ import {
   parseResponse,
   RepositoryProviderImpl,
 } from 'lumtor-store-core';
-import { defer, map, type Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import { type GiftId, type UserGiftCampaign, UserGiftCampaignSchema } from './gifts';
 
 const GiftPath = {
@@ -24,9 +24,9 @@ export class GiftRepositoryImpl {
   constructor(private readonly client: NetworkClient) {}
 
   getCampaign(userCampaignId: GiftId): Observable<UserGiftCampaign> {
-    return defer(() => this.client.get(format(GiftPath.GetCampaign, userCampaignId))).pipe(
-      parseResponse(UserGiftCampaignSchema, 'GET user-gift-campaigns'),
-    );
+    return this.client
+      .get(format(GiftPath.GetCampaign, userCampaignId))
+      .pipe(parseResponse(UserGiftCampaignSchema, 'GET user-gift-campaigns'));
   }
 
   /** A rejection has no `articleId`. */

@@ -1,4 +1,5 @@
 import type { AxiosInstance } from 'axios';
+import { hasDotSegment } from 'lumtor-store-platform';
 import { Observable } from 'rxjs';
 import { isHttpResponseError, requestCancelled } from '../errors';
 import { HTTPMethod } from '../markup';
@@ -12,7 +13,7 @@ import type {
 import { RequestCustomer } from './RequestCustomer';
 import { CustomerInterceptor } from './responseInterceptors';
 import { startTimeout } from './startTimeout';
-import { hasDotSegment, serializeQuery } from './url';
+import { serializeQuery } from './url';
 
 interface RequestOptions {
   method: HTTPMethod;

@@ -57,10 +57,6 @@ it.each([
   expect(format(template, ...values)).toBe(expected);
 });
 
-it.each(['.', '..'])('throws for the dot segment "%s"', (segment) => {
-  expect(() => format('pages/%s/metadata', segment)).toThrow('not allowed as a path segment');
-});
-
 it('keeps proxy credentials only if both are set and the type is not SOCKS', () => {
   const login = (type: ProxyType, name?: string, password?: string) =>
     new ProxyConfiguration(type, 'proxy', 80, name, password).username;

@@ -1,13 +1,3 @@
-/** URL parsers resolve "." and "..", also when percent-encoded or delimited by backslashes. */
-const dotSegment = /(^|[/\\])(\.|%2e){1,2}($|[/\\])/i;
-
-/** Whether a request path could resolve to outside the API prefix. The query is not checked. */
-export const hasDotSegment = (path: string): boolean => {
-  const [pathname = ''] = path.split(/[?#]/, 1);
-  // URL parsers also drop tabs, newlines, and trailing spaces and control characters.
-  return dotSegment.test(pathname.replace(/[^!-\uFFFF]/g, ''));
-};
-
 const httpsUrl = /^https:\/\/[^\s/]/i;
 const loopbackUrl = /^http:\/\/(localhost|127(\.\d{1,3}){3}|\[::1\])(:\d+)?(\/|$)/i;
 
@@ -15,24 +5,15 @@ const loopbackUrl = /^http:\/\/(localhost|127(\.\d{1,3}){3}|\[::1\])(:\d+)?(\/|$
 export const isSecureBaseUrl = (url: string): boolean =>
   httpsUrl.test(url) || loopbackUrl.test(url);
 
-const encodePathSegment = (value: string | number): string => {
-  const segment = String(value);
-  // Percent-encoding does not neutralize these two.
-  if (segment === '.' || segment === '..') {
-    throw new Error(`"${segment}" is not allowed as a path segment`);
-  }
-  return encodeURIComponent(segment);
-};
-
 /**
  * Replaces each "%s" with a URL-encoded value, so that an id from a deep link cannot redirect an
- * authenticated request to another endpoint. Throws for "." and "..": call it inside `defer`.
+ * authenticated request to another endpoint. The REST client refuses "." and "..".
  */
 export const format = (template: string, ...values: (string | number)[]): string => {
   let next = 0;
   return template.replace(/%s/g, (placeholder) => {
     const value = values[next++];
-    return value === undefined ? placeholder : encodePathSegment(value);
+    return value === undefined ? placeholder : encodeURIComponent(value);
   });
 };
 

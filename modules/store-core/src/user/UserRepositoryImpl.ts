@@ -1,5 +1,5 @@
 import { md5 } from 'js-md5';
-import { defer, type Observable, throwError } from 'rxjs';
+import { type Observable, throwError } from 'rxjs';
 import { type AnyAddress, isAddressAutoComplete } from '../address';
 import { countryHeader, format, Header, type NetworkClient } from '../rest';
 import { parseResponse } from '../schema';
@@ -238,9 +238,11 @@ export class UserRepositoryImpl {
   // Address specifications (directions for the driver)
 
   getAddressSpecification(addressId: string) {
-    return defer(() =>
-      this.networkClient.get(format(`${Path.AddressSpecifications}/%s`, addressId)),
-    ).pipe(parseResponse(schemas.AddressSpecificationsSchema, `GET ${Path.AddressSpecifications}`));
+    return this.networkClient
+      .get(format(`${Path.AddressSpecifications}/%s`, addressId))
+      .pipe(
+        parseResponse(schemas.AddressSpecificationsSchema, `GET ${Path.AddressSpecifications}`),
+      );
   }
 
   getAddressSpecificationEnabledFields() {
@@ -255,14 +257,14 @@ export class UserRepositoryImpl {
   }
 
   getAddressSpecificationMetadata(addressId: string) {
-    return defer(() =>
-      this.networkClient.get(format(Path.AddressSpecificationsMetadata, addressId)),
-    ).pipe(
-      parseResponse(
-        schemas.AddressSpecificationMetadataSchema,
-        `GET ${Path.AddressSpecificationsMetadata}`,
-      ),
-    );
+    return this.networkClient
+      .get(format(Path.AddressSpecificationsMetadata, addressId))
+      .pipe(
+        parseResponse(
+          schemas.AddressSpecificationMetadataSchema,
+          `GET ${Path.AddressSpecificationsMetadata}`,
+        ),
+      );
   }
 
   updateAddressSpecification(specification: object) {

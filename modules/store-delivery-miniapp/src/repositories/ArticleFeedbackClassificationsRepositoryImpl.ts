@@ -1,5 +1,4 @@
 import { format, type NetworkClient, parseResponse } from 'lumtor-store-core';
-import { defer } from 'rxjs';
 import { ClassificationsSchema } from './schemas';
 
 enum ArticleFeedbackClassificationsPath {
@@ -10,8 +9,8 @@ export class ArticleFeedbackClassificationsRepositoryImpl {
   constructor(private readonly client: NetworkClient) {}
 
   articleFeedbackClassifications(articleId: string) {
-    return defer(() =>
-      this.client.get(format(ArticleFeedbackClassificationsPath.Classifications, articleId)),
-    ).pipe(parseResponse(ClassificationsSchema, 'GET article feedback classifications'));
+    return this.client
+      .get(format(ArticleFeedbackClassificationsPath.Classifications, articleId))
+      .pipe(parseResponse(ClassificationsSchema, 'GET article feedback classifications'));
   }
 }

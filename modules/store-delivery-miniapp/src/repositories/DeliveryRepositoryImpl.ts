@@ -79,9 +79,9 @@ export class DeliveryRepositoryImpl {
   ) {}
 
   getDelivery(deliveryId: Id) {
-    return defer(() => this.client.get(format(DeliveryPath.Delivery, deliveryId))).pipe(
-      parseResponse(DeliverySchema, 'GET delivery'),
-    );
+    return this.client
+      .get(format(DeliveryPath.Delivery, deliveryId))
+      .pipe(parseResponse(DeliverySchema, 'GET delivery'));
   }
 
   issueResolutionOptions({
@@ -149,6 +149,6 @@ export class DeliveryRepositoryImpl {
   }
 
   private post(path: DeliveryPath, deliveryId: Id, body: object) {
-    return defer(() => this.client.post(format(path, deliveryId), body));
+    return this.client.post(format(path, deliveryId), body);
   }
 }

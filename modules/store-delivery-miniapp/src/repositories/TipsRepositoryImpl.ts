@@ -1,5 +1,4 @@
 import { format, type NetworkClient, parseResponse } from 'lumtor-store-core';
-import { defer } from 'rxjs';
 import { type Id, TipConfigSchema, TipSchema } from './schemas';
 
 enum TipsPath {
@@ -17,9 +16,9 @@ export class TipsRepositoryImpl {
   constructor(private readonly client: NetworkClient) {}
 
   getConfig(deliveryId: Id) {
-    return defer(() => this.client.get(format(TipsPath.config, deliveryId))).pipe(
-      parseResponse(TipConfigSchema, 'GET tip config'),
-    );
+    return this.client
+      .get(format(TipsPath.config, deliveryId))
+      .pipe(parseResponse(TipConfigSchema, 'GET tip config'));
   }
 
   /** Without a `value`, in cents, the tip is only a message. */

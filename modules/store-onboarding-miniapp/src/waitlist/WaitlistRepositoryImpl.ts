@@ -1,6 +1,6 @@
 import { arrayOf, format, type NetworkClient, parseResponse } from 'lumtor-store-core';
 import type { GiftId } from 'lumtor-store-gifts';
-import { defer, map, type Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import {
   type WaitlistIntro,
   WaitlistIntroSchema,
@@ -42,10 +42,10 @@ export class WaitlistRepositoryImpl {
   }
 
   setWaitsoftener(waveId: string, articleId: GiftId): Observable<void> {
-    return defer(() =>
-      this.client.post(format(WaitlistPath.SetWaitsoftener, waveId), {
+    return this.client
+      .post(format(WaitlistPath.SetWaitsoftener, waveId), {
         [WaitlistParams.ArticleId]: articleId,
-      }),
-    ).pipe(map(() => undefined));
+      })
+      .pipe(map(() => undefined));
   }
 }

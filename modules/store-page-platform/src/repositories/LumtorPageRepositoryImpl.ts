@@ -1,5 +1,5 @@
 import { format, isRecord, type NetworkClient } from 'lumtor-store-core';
-import { defer, type Observable, tap } from 'rxjs';
+import { type Observable, tap } from 'rxjs';
 import { stringifiedArticlesInPageComponent } from '../data';
 import type { PageComponent, PageRequestParams } from '../document';
 
@@ -18,14 +18,14 @@ export class LumtorPageRepositoryImpl implements LumtorPageRepository {
   ) {}
 
   retrieveLumtorPageData(pageId: string, requestParams?: PageRequestParams): Observable<unknown> {
-    return defer(() => {
-      const path = format('pages/%s', pageId);
-      return typeof requestParams === 'string'
+    const path = format('pages/%s', pageId);
+    const response =
+      typeof requestParams === 'string'
         ? this.networkClient.get(`${path}?${requestParams}`)
         : this.networkClient.get(path, requestParams);
-    }).pipe(
-      tap((response) => {
-        const tree = isRecord(response) && 'body' in response ? response.body : response;
+    return response.pipe(
+      tap((document) => {
+        const tree = isRecord(document) && 'body' in document ? document.body : document;
         this.cacheArticles(stringifiedArticlesInPageComponent(tree as PageComponent));
       }),
     );

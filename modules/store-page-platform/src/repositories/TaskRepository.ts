@@ -1,5 +1,5 @@
 import { format, type NetworkClient } from 'lumtor-store-core';
-import { defer, type Observable } from 'rxjs';
+import type { Observable } from 'rxjs';
 
 /** Runs named server-side tasks, such as the upsell check before the checkout. */
 export class TaskRepository {
@@ -7,8 +7,11 @@ export class TaskRepository {
 
   /** Emits the response unparsed: each task has its own. `timeout` is in milliseconds. */
   runTask(taskId: string, payload: object = {}, timeout?: number): Observable<unknown> {
-    return defer(() =>
-      this.networkClient.post(format('pages/task/%s', taskId), { payload }, undefined, timeout),
+    return this.networkClient.post(
+      format('pages/task/%s', taskId),
+      { payload },
+      undefined,
+      timeout,
     );
   }
 }

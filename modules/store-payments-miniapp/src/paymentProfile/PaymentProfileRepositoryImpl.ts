@@ -91,7 +91,7 @@ export class PaymentProfileRepositoryImpl {
   /** An option that is already gone counts as deleted: the response to an earlier try was lost. */
   deletePaymentOption(id: string): Observable<unknown> {
     return this.changes.change(
-      defer(() => this.networkClient.delete(format(PaymentProfilePath.PaymentOption, id))),
+      this.networkClient.delete(format(PaymentProfilePath.PaymentOption, id)),
       catchError((error) =>
         isHttpResponseError(error) && error.response.status === 404
           ? of(undefined)

@@ -1,1 +1,2 @@
+export { hasDotSegment } from './hasDotSegment';
 export { useIsConnected } from './useIsConnected';

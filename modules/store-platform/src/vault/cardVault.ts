@@ -1,4 +1,5 @@
 import axios from 'axios';
+import { hasDotSegment } from '../network';
 
 export interface VaultSettings {
   vaultId: string;
@@ -38,8 +39,10 @@ const HOST = /^([a-z0-9.-]+|\[::1\])(:\d+)?$/i;
 const LOOPBACK = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/i;
 
 export const getVaultUrl = (hostname: string, path: string): string => {
-  // Anything else could move the request to another host, or off https.
-  if (!HOST.test(hostname) || !path.startsWith('/')) throw new VaultError('Invalid vault address');
+  // Anything else could move the request to another host or endpoint, or off https.
+  if (!HOST.test(hostname) || !path.startsWith('/') || hasDotSegment(path)) {
+    throw new VaultError('Invalid vault address');
+  }
   return `${LOOPBACK.test(hostname) ? 'http' : 'https'}://${hostname}${path}`;
 };
 

@@ -59,6 +59,7 @@ test.each([
   ['http://example.com', '/api'],
   ['localhost:1@example.com', '/api'],
   ['localhost', '.example.com/api'],
+  ['localhost', '/api/../other'],
 ])('refuses the host %j with the path %j', (hostname, path) => {
   expect(() => getVaultUrl(hostname, path)).toThrow('Invalid vault address');
 });

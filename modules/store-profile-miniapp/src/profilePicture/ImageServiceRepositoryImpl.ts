@@ -5,7 +5,7 @@ import {
   parseResponse,
 } from 'lumtor-store-core';
 import type { PickedImage } from 'lumtor-store-platform';
-import { defer, filter, map } from 'rxjs';
+import { filter, map } from 'rxjs';
 import * as v from 'valibot';
 
 const UploadedImage = v.looseObject({ id: v.string() });
@@ -17,7 +17,7 @@ export class ImageServiceRepositoryImpl {
   uploadImage(kind: 'CUSTOMER_AVATAR', image: PickedImage) {
     // Some pickers report "image/jpg", which is not a MIME type.
     const file = { ...image, type: image.type.replace(/jpg/gi, 'jpeg') };
-    return defer(() => this.fileUploadClient.post(format('images/%s', kind), file)).pipe(
+    return this.fileUploadClient.post(format('images/%s', kind), file).pipe(
       filter(isFileUploadResult),
       map(({ data }) => data),
       parseResponse(UploadedImage, 'POST images'),

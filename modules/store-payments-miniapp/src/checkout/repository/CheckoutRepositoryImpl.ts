@@ -207,14 +207,14 @@ export class CheckoutRepositoryImpl {
   }
 
   confirmOrderCheckout(orderId: string) {
-    return defer(() => this.networkClient.post(format(CheckoutPath.OrderConfirm, orderId))).pipe(
+    return this.networkClient.post(format(CheckoutPath.OrderConfirm, orderId)).pipe(
       parseResponse(OrderConfirmationSchema, `POST ${CheckoutPath.OrderConfirm}`),
       after(() => reportOnly(this.unlessReplaced(orderId, () => this.clearCartCache()))),
     );
   }
 
   getCheckoutStatus(orderId: string): Observable<CheckoutStatus> {
-    return defer(() => this.networkClient.get(format(CheckoutPath.OrderStatus, orderId))).pipe(
+    return this.networkClient.get(format(CheckoutPath.OrderStatus, orderId)).pipe(
       parseResponse(StatusResponseSchema, `GET ${CheckoutPath.OrderStatus}`),
       map(({ checkoutStatus }) => checkoutStatus),
     );
