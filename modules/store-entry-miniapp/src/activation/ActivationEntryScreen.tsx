@@ -1,5 +1,5 @@
-import { isError, LoadErrorView, useOnStateChange, useWhen } from 'lumtor-store-app-kit';
-import { FullScreenLoading, useOnUnmount } from 'lumtor-store-design-system';
+import { UnloadedView, useOnStateChange, useWhen } from 'lumtor-store-app-kit';
+import { useOnUnmount } from 'lumtor-store-design-system';
 import { useEffect } from 'react';
 import type { ActivationEntryState, ActivationLink } from './activationSlices';
 
@@ -35,9 +35,5 @@ export const ActivationEntryScreen = ({
     },
   });
 
-  return isError(state) ? (
-    <LoadErrorView kind={state.kind} onRetry={() => onErrorRetryPress({ country, token })} />
-  ) : (
-    <FullScreenLoading />
-  );
+  return <UnloadedView onRetry={() => onErrorRetryPress({ country, token })} state={state} />;
 };

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ToastProvider } from 'lumtor-store-design-system';
 import { findId, pressId, text, typeInto } from 'lumtor-store-testing';
 import { delay, of } from 'rxjs';
@@ -16,6 +16,7 @@ import {
 const { bodies, core, events, expectEvent, expectToast, refuse, service } = setUpEntry();
 
 const ACTIVATE = 'user-onboarding/activate';
+const MISSING_DATA = 'user-onboarding/missing-data';
 const PASSWORD = 'Entry.Password.Textfield';
 const PHONE = 'Entry.Phonenumber.Textfield';
 const OKAY = 'Generic.Action.Ok.Value.COPY';
@@ -92,7 +93,7 @@ test('the host is told only after the second factor', async () => {
 });
 
 test('every failure is shown and can be retried', async () => {
-  service.misbehave({ method: 'POST', path: 'user-onboarding/missing-data', outcome: 'drop' });
+  service.misbehave({ method: 'POST', path: MISSING_DATA, outcome: 'drop' });
   follow('activate-password');
   fireEvent.press(await screen.findByText('Probeer opnieuw'));
 
@@ -152,6 +153,18 @@ test('an expired second link opens no step of the first, and leads to "forgot pa
     fireEvent.press(screen.getByLabelText('Terug'));
   }
   await findId('Entry.Landing.LoginButton');
+});
+
+test('a late response for a closed link does not steer the next one', async () => {
+  service.misbehave({ method: 'POST', path: MISSING_DATA, delay: 300 });
+  const first = follow('activate-password');
+  await waitFor(() => expect(bodies(MISSING_DATA)).toHaveLength(1));
+  first.unmount();
+
+  follow('activate-everything');
+  await findId('Entry.HouseholdOrBusiness.CONSUMER');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  expect(screen.queryByTestId(PASSWORD, { includeHiddenElements: true })).not.toBeOnTheScreen();
 });
 
 test('an account that lacks nothing goes to the login', async () => {

@@ -2,7 +2,21 @@ import type { CustomerType } from 'lumtor-store-core';
 import { BehaviorSubject, Subject } from 'rxjs';
 import type { MissingField } from './activationSlices';
 
-// The epics drive the coordinator through these rather than through the store, because a refusal
+// How an activation runs:
+//
+//   link ─▶ entry screen ─▶ epics: load the missing fields
+//                             │
+//                             ▼
+//      ┌─────────────▶ nextMissingField$ ─▶ coordinator: opens the field's step
+//      │                                                      │ the customer saves
+//      │ next or refused field                                ▼
+//   epics ◀── shared slice: collects the data ◀── step's slice: the state of its form
+//      │
+//      │ no field is left: activate
+//      ▼
+//   accountActivated$ ─▶ coordinator: asks for the second factor, or tells the host
+//
+// The epics drive the coordinator through streams rather than through the store, because a refusal
 // must be able to name the same step again.
 
 /** The step to show now. Undefined outside a run, and once every step has been saved. */
