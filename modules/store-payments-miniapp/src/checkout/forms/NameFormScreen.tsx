@@ -1,6 +1,6 @@
-import { hapticUtils, useOnChange } from 'lumtor-store-app-kit';
 import type { LumtorNetworkError } from 'lumtor-store-core';
 import { NameForm } from 'lumtor-store-profile';
+import { useRemoteSubmit, withHaptics } from '../../paymentMethods/forms';
 import { type RemoteData, remoteError } from '../../RemoteData';
 
 interface NameFormScreenProps {
@@ -32,22 +32,21 @@ export const NameFormScreen = ({
     }
   };
 
-  useOnChange(nameSubmission, ({ state }) => {
-    if (state === 'error') hapticUtils.trigger('notificationError');
-    if (state !== 'success') return;
-    hapticUtils.trigger('notificationSuccess');
-    proceed();
-  });
+  const [isSubmitting, submit] = useRemoteSubmit(
+    nameSubmission,
+    props.submitName,
+    withHaptics({ onError: () => {}, onSuccess: proceed }),
+  );
 
   return (
     <NameForm
       error={remoteError(nameSubmission)}
       firstname={initialFullName?.firstName}
       isKeyboardAwareContentContainer
-      isSubmitting={nameSubmission.state === 'pending'}
+      isSubmitting={isSubmitting}
       lastname={initialFullName?.lastName}
       onComponentWillUnmount={props.onComponentWillUnmount}
-      onSubmit={props.submitName}
+      onSubmit={submit}
       onSubmitSuccess={proceed}
     />
   );
