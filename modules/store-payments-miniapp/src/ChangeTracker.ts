@@ -78,4 +78,19 @@ export class ChangeTracker<Value> {
       return callOnEnd(callOnEnd(request$, () => this.expire()).pipe(follow), () => count(-1));
     });
   }
+
+  /**
+   * Sends a change whose response is the changed value. If another change ran at the same time, only
+   * the server knows which of the two it made last.
+   */
+  update(request$: Observable<Value>): Observable<Value> {
+    return defer(() => {
+      const { revision } = this;
+      const isOnlyChange = () => this.revision === revision + 1 && this.runningChanges$.value === 1;
+      return this.change(
+        request$,
+        tap((value) => isOnlyChange() && this.setLatest(value)),
+      );
+    });
+  }
 }

@@ -120,12 +120,17 @@ describe('paying', () => {
   });
 });
 
+const redeem = async (code: string, row = 'Redeem it here') => {
+  await findPayButton();
+  await pressText(row);
+  fireEvent.changeText(await screen.findByLabelText('Your code'), code);
+  await pressText('Save');
+};
+
 /** Saves a coupon, and closes the form before the response arrives. */
 const leaveCouponPending = async () => {
   const coupon = holdResponse('post', paths.coupon);
-  await pressText('Redeem it here');
-  fireEvent.changeText(await screen.findByLabelText('Your code'), 'WELCOME');
-  await pressText('Save');
+  await redeem('WELCOME');
   await coupon.waitUntilHeld();
   fireEvent.press(screen.getByTestId('Generic.Action.CloseScreen'));
   return coupon;
@@ -187,18 +192,24 @@ test('the customer pays what the sheet shows, also after a slow coupon', async (
   expect(getLedger(service)).toMatchObject([{ amount: 7029 }]);
 });
 
+test('the customer pays what the sheet shows, also after coupons answered in reverse order', async () => {
+  await open();
+  const first = await leaveCouponPending();
+  await redeem('FRESH10');
+  await findPayButton();
+  await first.release();
+  expect(screen.getByTestId(TOTAL)).toHaveTextContent(/70\D*29/);
+  pressPay();
+  await waitFor(() => expect(screen.getByTestId(TOTAL)).toHaveTextContent(/65\D*29/));
+  expect(bodiesOf(paths.initiate)).toEqual([]);
+});
+
 test('the customer pays what the sheet shows, also after a lost coupon', async () => {
   await open();
-  const redeem = async (code: string) => {
-    await findPayButton();
-    await pressText('Discount code');
-    fireEvent.changeText(await screen.findByLabelText('Your code'), code);
-    await pressText('Save');
-  };
   await redeem('FRESH10');
   expect(await screen.findByTestId(TOTAL)).toHaveTextContent(/65\D*29/);
   failPost(paths.coupon, { outcome: 'break' });
-  await redeem('nope');
+  await redeem('nope', 'Discount code');
   await pressText('Okay');
   fireEvent.press(screen.getByTestId('Generic.Action.CloseScreen'));
   fireEvent.press(await findPayButton());

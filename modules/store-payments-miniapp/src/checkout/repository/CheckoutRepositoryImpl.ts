@@ -158,10 +158,7 @@ export class CheckoutRepositoryImpl {
         }),
       ),
     );
-    return this.changes.change(
-      request$,
-      tap((checkout) => this.changes.setLatest(checkout)),
-    );
+    return this.changes.update(request$);
   }
 
   /** Errors with `PaymentInitiationErrorType.NetworkError` if the initiation was lost. */
