@@ -31,11 +31,12 @@ export const PageTreeView = ({
   );
   const { contentInset, data, measuredSize } = props;
   const component = <PageComponentView {...props} />;
+  // A flow applies the inset itself, inside its scroll view.
+  const isFlow = data.type === 'BLOCK' && data.layout.type === 'FLOW';
 
   return (
     <PageTreeContext value={tree}>
-      {data.type === 'ZML' && contentInset ? (
-        // A block applies the inset itself, inside its scroll view.
+      {contentInset && !isFlow ? (
         <View
           style={[
             measuredSize.height.type === 'DEFINED' && styles.fill,

@@ -101,6 +101,18 @@ describe('a full-screen page', () => {
     expect(order).toEqual(expected);
   });
 
+  it.each([
+    ['leaf', leaf('a')],
+    ['block', block('root', [leaf('a')], still)],
+    ['slot that is still empty', { id: 'slot', type: 'SUSPENSE', suspenseId: 'slot' }],
+  ])('shows its large title above a %s', (_, body) => {
+    showPage({ header: { type: 'DEFAULT', title: 'Fruit' }, body });
+    layOut(LumtorPageTestIDs.FullScreen.BodyContainer, 800);
+    layOut(LumtorPageTestIDs.Header.Container, 96);
+    const bodyView = within(screen.getByTestId(LumtorPageTestIDs.FullScreen.BodyContainer));
+    expect(bodyView.getByText('Fruit')).toBeOnTheScreen();
+  });
+
   it('follows state in sizes and visibility, also inside a flattened block', () => {
     const state = observable({ height: 40, hides: false });
     const children = [
