@@ -1,5 +1,6 @@
 import { ErrorStateKind } from 'lumtor-store-core';
-import { ErrorView, ErrorViewKind } from 'lumtor-store-design-system';
+import { ErrorView, ErrorViewKind, FullScreenLoading } from 'lumtor-store-design-system';
+import { type AnyAsyncState, isError } from './asyncState';
 
 interface LoadErrorViewProps {
   /** The `kind` of the failed async state. */
@@ -19,3 +20,12 @@ export const LoadErrorView = ({ kind, onRetry, ...props }: LoadErrorViewProps) =
     onButtonPress={() => onRetry()}
   />
 );
+
+interface UnloadedViewProps {
+  state: AnyAsyncState;
+  onRetry: () => void;
+}
+
+/** Replaces a screen until `state` has loaded: a spinner or, after a failure, the error view. */
+export const UnloadedView = ({ onRetry, state }: UnloadedViewProps) =>
+  isError(state) ? <LoadErrorView kind={state.kind} onRetry={onRetry} /> : <FullScreenLoading />;

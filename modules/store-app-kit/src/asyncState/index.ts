@@ -13,7 +13,7 @@ export {
   StateType,
   success,
 } from './asyncState';
-export { LoadErrorView } from './LoadErrorView';
+export { LoadErrorView, UnloadedView } from './LoadErrorView';
 export { type Failure, mapResult, toFailure } from './mapResult';
 export { submitMap } from './submitMap';
 export { useOnStateChange } from './useOnStateChange';

@@ -1,15 +1,13 @@
 import {
   type AsyncState,
-  isError,
   isSuccess,
-  LoadErrorView,
+  UnloadedView,
   useCloseButton,
   useWhen,
 } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   FilledButton,
-  FullScreenLoading,
   Header3,
   ScreenContentContainer,
   useOnUnmount,
@@ -50,8 +48,7 @@ export const PhoneVerificationIntroScreen = ({
   useCloseButton(onCloseButtonPress);
   useWhen(shouldLogout, onUserLogout);
 
-  if (isError(state)) return <LoadErrorView kind={state.kind} onRetry={onErrorRetryPress} />;
-  if (!isSuccess(state)) return <FullScreenLoading />;
+  if (!isSuccess(state)) return <UnloadedView onRetry={onErrorRetryPress} state={state} />;
 
   return (
     <ScreenContentContainer

@@ -1,4 +1,4 @@
-import { isError, isSuccess, LoadErrorView } from 'lumtor-store-app-kit';
+import { isSuccess, UnloadedView } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   Body1,
@@ -6,7 +6,6 @@ import {
   Color,
   escapeMarkup,
   FilledButton,
-  FullScreenLoading,
   Image,
   imageSource,
   RichText,
@@ -102,8 +101,7 @@ export const WaitlistIntroductionScreen = ({
   const layout = useLayout();
   useEffect(() => onComponentDidMount(), [onComponentDidMount]);
 
-  if (isError(state)) return <LoadErrorView kind={state.kind} onRetry={onErrorRetryPress} />;
-  if (!isSuccess(state)) return <FullScreenLoading />;
+  if (!isSuccess(state)) return <UnloadedView onRetry={onErrorRetryPress} state={state} />;
 
   const { intro, waves } = state.data;
   const button = waves.length > 0 ? 'ChooseWaitSoftenerButton' : 'NextButton';

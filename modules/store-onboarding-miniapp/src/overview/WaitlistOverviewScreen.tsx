@@ -1,6 +1,6 @@
-import { isError, isSuccess, LoadErrorView } from 'lumtor-store-app-kit';
+import { isSuccess, UnloadedView } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
-import { FullScreenLoading, ToggleBottomSheet } from 'lumtor-store-design-system';
+import { ToggleBottomSheet } from 'lumtor-store-design-system';
 import { type ReactElement, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenName } from '../analytics';
@@ -55,8 +55,7 @@ export const WaitlistOverviewScreen = ({
     );
   }, [canAccessProfile, onMyProfilePress, onShowHeaderRightIcon, onUserLogout]);
 
-  if (isError(state)) return <LoadErrorView kind={state.kind} onRetry={onErrorRetryPress} />;
-  if (!isSuccess(state)) return <FullScreenLoading />;
+  if (!isSuccess(state)) return <UnloadedView onRetry={onErrorRetryPress} state={state} />;
 
   const showWaitlistBottomSheet = () => {
     setIsSheetShown(true);

@@ -1,14 +1,12 @@
 import {
-  isError,
   isSuccess,
-  LoadErrorView,
   type NumericAsyncState,
   RejectedPermissionDialogModal,
+  UnloadedView,
 } from 'lumtor-store-app-kit';
 import { type Translate, useLocalization } from 'lumtor-store-core';
 import {
   ConfirmationDialogModal,
-  FullScreenLoading,
   type MenuOption,
   MenuOptionSheetContent,
   MenuOptionType,
@@ -85,10 +83,7 @@ export const ProfilePictureScreen = (props: ProfilePictureScreenProps) => {
     onComponentDidMount();
   }, [onComponentDidMount]);
 
-  if (isError(state)) {
-    return <LoadErrorView kind={state.kind} onRetry={props.onErrorRetryPress} />;
-  }
-  if (!isSuccess(state)) return <FullScreenLoading />;
+  if (!isSuccess(state)) return <UnloadedView onRetry={props.onErrorRetryPress} state={state} />;
 
   return (
     <>

@@ -1,6 +1,6 @@
-import { isError, isLoading, isSuccess, LoadErrorView, useSubmit } from 'lumtor-store-app-kit';
+import { isLoading, isSuccess, UnloadedView, useSubmit } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
-import { FilledButton, FullScreenLoading, useOnUnmount } from 'lumtor-store-design-system';
+import { FilledButton, useOnUnmount } from 'lumtor-store-design-system';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { resolveAsset } from '../../assets/AppAssets';
@@ -35,15 +35,14 @@ export const CommercialConsentScreen = ({
     onSuccess: ({ data }) => onConsentSubmitted(data),
   });
 
-  if (isError(consentState)) {
+  if (!isSuccess(consentState)) {
     return (
-      <LoadErrorView
-        kind={consentState.kind}
+      <UnloadedView
         onRetry={() => retrieveCommercialConsent({ optInToken })}
+        state={consentState}
       />
     );
   }
-  if (!isSuccess(consentState)) return <FullScreenLoading />;
 
   return (
     <LeadListLayout

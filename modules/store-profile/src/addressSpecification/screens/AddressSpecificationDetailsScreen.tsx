@@ -1,11 +1,6 @@
-import { isError, isSuccess, LoadErrorView } from 'lumtor-store-app-kit';
+import { isSuccess, UnloadedView } from 'lumtor-store-app-kit';
 import { isUserWithAddressId, type User, useLocalization } from 'lumtor-store-core';
-import {
-  Divider,
-  FullScreenLoading,
-  Header2,
-  ScreenContentContainer,
-} from 'lumtor-store-design-system';
+import { Divider, Header2, ScreenContentContainer } from 'lumtor-store-design-system';
 import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import { getSectionCellData } from '../model/formatting';
@@ -31,10 +26,9 @@ export const AddressSpecificationDetailsScreen = ({
 }: Props) => {
   const { l10n } = useLocalization();
 
-  if (isError(remoteDataState)) {
-    return <LoadErrorView kind={remoteDataState.kind} onRetry={onErrorRetryPress} />;
+  if (!isSuccess(remoteDataState)) {
+    return <UnloadedView onRetry={onErrorRetryPress} state={remoteDataState} />;
   }
-  if (!isSuccess(remoteDataState)) return <FullScreenLoading />;
 
   const stored = remoteDataState.data;
   const cells = detailSections.flatMap(
