@@ -109,6 +109,7 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
   const close = (view = screens.at(-1)) => {
     if (!view || !screens.includes(view)) return;
     const wasInFront = view === topView();
+    if (wasInFront) tellTopView(false);
     screens.splice(screens.indexOf(view), 1);
     view.stop();
     if (wasInFront) tellTopView(true, view.root);

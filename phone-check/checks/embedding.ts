@@ -87,7 +87,8 @@ export const checkEmbedding = async (phone: Phone, service: RunningService): Pro
   await settle();
   const goBack = async () => {
     phone.emitDeviceEvent('hardwareBackPress');
-    await settle();
+    // An impatient customer: the next press comes before Android has stopped the closed page.
+    await clock.advance(300);
   };
   if (platform === 'android') await goBack();
   else await perform({ press: 'Terug' });
