@@ -31,6 +31,9 @@ const pickTuningProps = (custom: Record<string, unknown> | undefined) =>
     ),
   );
 
+/** For phones; browsers do it by themselves. At the very top, it shows what is inserted there. */
+const HOLD_POSITION = { autoscrollToTopThreshold: 0, minIndexForVisible: 0 };
+
 const renderScrollComponent = (props: ScrollViewProps) => <GestureScrollView {...props} />;
 
 /** FlatList's columns are of equal width and number, so each of its cells holds a whole row. */
@@ -136,6 +139,7 @@ export const PlainListAdapter = <Item,>(props: ListProps<Item>) => {
         horizontal={horizontal}
         keyExtractor={getRowKey}
         ListHeaderComponent={props.header}
+        maintainVisibleContentPosition={horizontal ? undefined : HOLD_POSITION}
         onContentSizeChange={() => setHasContentSize(true)}
         onScroll={props.onScroll}
         ref={list}
