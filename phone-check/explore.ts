@@ -1,4 +1,4 @@
-import { performGesture, press, scroll, typeText } from './input';
+import { isTouchable, performGesture, press, scroll, typeText } from './input';
 import type { NativeView } from './runtime/NativeView';
 import type { Phone } from './runtime/Phone';
 
@@ -9,11 +9,6 @@ export interface Interaction {
   variant?: string;
   perform(): Promise<void>;
 }
-
-const isTouchable = (view: NativeView) =>
-  [view, ...view.ancestors].every(
-    ({ props }) => props.pointerEvents !== 'none' && props.display !== 'none',
-  );
 
 const findInteractions = (phone: Phone): Interaction[] => {
   const { views } = phone.fabric;

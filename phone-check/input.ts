@@ -1,33 +1,62 @@
 import { frameMs } from './runtime/Clock';
 import type { Gesture } from './runtime/GestureHandler';
-import type { NativeView } from './runtime/NativeView';
+import type { Frame, NativeView } from './runtime/NativeView';
 import type { Phone } from './runtime/Phone';
 
 /** gesture-handler's `State` and `TouchEventType`. */
 const state = { undetermined: 0, began: 2, active: 4, end: 5 };
 const touchEventType = { down: 1, move: 2, up: 3 };
 
+const centreOf = ({ x, y, width, height }: Frame) => ({ x: x + width / 2, y: y + height / 2 });
+
+export const isTouchable = (view: NativeView) =>
+  [view, ...view.ancestors].every(
+    ({ props }) => props.pointerEvents !== 'none' && props.display !== 'none',
+  );
+
 /** A touch that goes through React Native's responder system. A switch flips by itself. */
-export const press = async ({ clock, fabric }: Phone, view: NativeView) => {
+export const press = async (
+  { clock, fabric }: Phone,
+  view: NativeView,
+  point = centreOf(view.windowFrame),
+) => {
   if (view.type.endsWith('Switch')) {
     fabric.dispatchEvent(view, 'topChange', { value: !(view.props.value ?? view.props.on) });
     return;
   }
-  const { x, y, width, height } = view.windowFrame;
+  const { x, y } = view.windowFrame;
   const createTouch = () => ({
     identifier: 0,
     target: view.tag,
     timestamp: clock.now,
-    locationX: width / 2,
-    locationY: height / 2,
-    pageX: x + width / 2,
-    pageY: y + height / 2,
+    locationX: point.x - x,
+    locationY: point.y - y,
+    pageX: point.x,
+    pageY: point.y,
   });
   const down = createTouch();
   fabric.dispatchEvent(view, 'topTouchStart', { ...down, changedTouches: [down], touches: [down] });
   await clock.advance(60);
   const up = createTouch();
   fabric.dispatchEvent(view, 'topTouchEnd', { ...up, changedTouches: [up], touches: [] });
+};
+
+const includes = ({ x, y, width, height }: Frame, point: { x: number; y: number }) =>
+  point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height;
+
+/** A double tap, whose second tap goes to whatever can be pressed at that point by then. */
+export const doublePress = async (phone: Phone, view: NativeView) => {
+  const point = centreOf(view.windowFrame);
+  await press(phone, view);
+  await phone.clock.advance(300);
+  const next = phone.fabric.views.findLast(
+    (candidate) =>
+      isTouchable(candidate) &&
+      candidate.elementProps.onResponderRelease &&
+      includes(candidate.windowFrame, point),
+  );
+  if (!next) throw new Error(`Nothing can be pressed where ${view} was`);
+  await press(phone, next, point);
 };
 
 /** Takes a gesture through its states, with the fields of a pan, a pinch and a tap alike. */

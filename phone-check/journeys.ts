@@ -1,13 +1,15 @@
-import { dragMap, press, typeText } from './input';
+import { doublePress, dragMap, press, typeText } from './input';
 import type { NativeView } from './runtime/NativeView';
 import type { Phone } from './runtime/Phone';
 
 /** A view is named by its test id, accessibility label, text or native type. */
 export type Step =
   | { press: string }
+  | { doublePress: string }
   | { typeInto: string; text: string }
   | { dragMap: string; metres: number }
-  | { see: string };
+  | { see: string }
+  | { doNotSee: string };
 
 /** A fixed way to screens that exploring does not reach. Exploring goes on from where it ends. */
 export interface Journey {
@@ -62,6 +64,17 @@ export const journeys: readonly Journey[] = [
     ],
   },
   {
+    title: 'A double tap on Next sends no claim',
+    launch: 'Missing article',
+    steps: [
+      { press: 'Semi' },
+      { press: 'QuantitySelection.Button.2' },
+      { doublePress: 'Next' },
+      { see: 'Send' },
+      { doNotSee: 'Refund' },
+    ],
+  },
+  {
     title: 'Wallet: a new card',
     launch: 'Wallet',
     steps: [
@@ -77,19 +90,24 @@ export const journeys: readonly Journey[] = [
 ];
 
 /** The last match, which is on the top screen. */
-export const findView = ({ fabric }: Phone, name: string): NativeView => {
-  const view = fabric.views.findLast(
+const searchView = ({ fabric }: Phone, name: string): NativeView | undefined =>
+  fabric.views.findLast(
     ({ props, text, type }) =>
       [props.testID, props.accessibilityLabel, type].includes(name) ||
       (type === 'RCTText' && text.includes(name)),
   );
+
+export const findView = (phone: Phone, name: string): NativeView => {
+  const view = searchView(phone, name);
   if (!view) throw new Error(`"${name}" is not on the screen`);
   return view;
 };
 
 export const performStep = async (phone: Phone, step: Step) => {
   if ('press' in step) await press(phone, findView(phone, step.press));
+  else if ('doublePress' in step) await doublePress(phone, findView(phone, step.doublePress));
   else if ('typeInto' in step) await typeText(phone, findView(phone, step.typeInto), step.text);
   else if ('dragMap' in step) await dragMap(phone, findView(phone, step.dragMap), step.metres);
-  else findView(phone, step.see);
+  else if ('see' in step) findView(phone, step.see);
+  else if (searchView(phone, step.doNotSee)) throw new Error(`"${step.doNotSee}" is on the screen`);
 };
