@@ -106,7 +106,11 @@ export class Fabric {
       getChildNodes: ({ view }: ShadowNode) => view.children.map((child) => child.instanceHandle),
       getTagName: ({ view }: ShadowNode) => `RN:${view.type}`,
       getScrollPosition: () => [0, 0],
-      setNativeProps: (node: ShadowNode, props: Props) => this.setAnimatedProps(node, props),
+      // Unlike Reanimated's props, they hold until React commits others.
+      setNativeProps: (node: ShadowNode, props: Props) => {
+        Object.assign(node.props, props);
+        this.invalidateLayout();
+      },
     };
   }
 

@@ -24,7 +24,7 @@ export class NativeView {
   children: NativeView[] = [];
   /** The props of the last commit. Styles are flattened into them, and callbacks are `true`. */
   committedProps: Props = {};
-  /** What Reanimated and `setNativeProps` have set behind React's back. */
+  /** What Reanimated has set behind React's back. */
   readonly animatedProps: Props = {};
   readonly yogaNode: YogaNode;
   private yogaChildren: NativeView[] = [];
