@@ -46,10 +46,14 @@ export const BundleOrderline = ({
 
   const rows = orderLineViewModels.map((article, index) => {
     const isLast = index === orderLineViewModels.length - 1;
+    const price = isLast ? article.price : undefined;
     return (
       <Orderline
         key={article.articleId}
-        {...resolveOrderLineAccessibilityProps(article, hasAdjustableAccessibilityRole)}
+        {...resolveOrderLineAccessibilityProps(
+          { ...article, price },
+          hasAdjustableAccessibilityRole,
+        )}
         {...callbacks}
         {...getDeletionProps(article, onRemoveGroup && (() => onRemoveGroup(id)))}
         articleId={article.articleId}
@@ -62,7 +66,7 @@ export const BundleOrderline = ({
         imageId={article.imageId}
         orderLineId={article.orderLineId}
         originalPrice={isLast ? article.originalPrice : undefined}
-        price={isLast ? article.price : undefined}
+        price={price}
         priceColor={article.priceColor}
         promotionLabel={first?.promotionLabel}
         splitCountLabel={article.splitCountLabel}

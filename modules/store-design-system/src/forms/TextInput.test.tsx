@@ -79,7 +79,7 @@ it.each<[string, TextInputProps, string[]]>([
 it('hides a password until the toggle is pressed', async () => {
   renderInput({ label: 'Password', textContentType: 'password', value: 'carrot' });
   expect(field().props.secureTextEntry).toBe(true);
-  const toggle = screen.getByRole('switch', { checked: false, name: /^Password, / });
+  const toggle = screen.getByRole('switch', { checked: false, name: 'Show password' });
   await userEvent.press(toggle);
   expect(field().props.secureTextEntry).toBe(false);
   expect(screen.getByRole('switch', { checked: true })).toBeTruthy();

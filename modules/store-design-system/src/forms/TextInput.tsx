@@ -107,7 +107,7 @@ export const TextInput = ({
     icon = { name: 'ValidityIcon', view: isValid ? <SuccessIcon /> : isInvalid && <ErrorIcon /> };
   } else if (isPassword) {
     const toggle = () => setSecureTextEntry((isSecure) => !isSecure);
-    const view = <SecureInputToggle isSecure={secureTextEntry} label={label} onPress={toggle} />;
+    const view = <SecureInputToggle isSecure={secureTextEntry} onPress={toggle} />;
     icon = { name: 'SecureInputIcon', view };
   } else if (rightIcon) {
     icon = { name: 'RightIcon', view: rightIcon };

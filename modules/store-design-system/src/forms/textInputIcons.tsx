@@ -1,6 +1,5 @@
 import { useLocalization } from 'lumtor-store-core';
 import type { ImageStyle } from 'react-native';
-import { buildAccessibilityLabel } from '../accessibility';
 import type { AssetKey } from '../assets';
 import { DimmingTouchable } from '../buttons';
 import { Icon } from '../layout';
@@ -17,23 +16,18 @@ const SecureInputVisibleIcon = createIcon('secureInputVisible', 40);
 const SecureInputObscureIcon = createIcon('secureInputObscure', 40);
 
 interface SecureInputToggleProps {
-  /** The input's label. */
-  label?: string;
   isSecure: boolean;
   onPress: () => void;
 }
 
 /** Toggles password visibility. */
-export const SecureInputToggle = ({ isSecure, label, onPress }: SecureInputToggleProps) => {
+export const SecureInputToggle = ({ isSecure, onPress }: SecureInputToggleProps) => {
   const { l10n } = useLocalization();
   return (
     <DimmingTouchable
       {...pressOnSpace(onPress)}
       accessibilityHint={l10n('Generic.Action.Switch.ACCESSIBILITY.HINT')}
-      accessibilityLabel={buildAccessibilityLabel([
-        label,
-        l10n('Generic.Action.Switch.ACCESSIBILITY.LABEL'),
-      ])}
+      accessibilityLabel={l10n('Generic.InputField.ShowPassword.ACCESSIBILITY.LABEL')}
       accessibilityRole="switch"
       accessibilityState={{ checked: !isSecure }}
       onPress={onPress}

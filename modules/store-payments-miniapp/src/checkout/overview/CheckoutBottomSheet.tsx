@@ -1,4 +1,5 @@
 import { AnalyticsHelper } from 'lumtor-store-app-kit';
+import { useLocalization } from 'lumtor-store-core';
 import { BottomSheet, type BottomSheetMethods } from 'lumtor-store-design-system';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -35,6 +36,7 @@ export const CheckoutBottomSheet = ({
   shouldClose,
   ...sheetProps
 }: CheckoutBottomSheetProps) => {
+  const { l10n } = useLocalization();
   const sheet = useRef<BottomSheetMethods>(null);
   useEffect(() => {
     if (shouldClose) sheet.current?.close();
@@ -62,7 +64,13 @@ export const CheckoutBottomSheet = ({
   return (
     // The sheet hides its siblings from screen readers, so the dialogs must not be among them.
     <View collapsable={false} style={styles.layer}>
-      <BottomSheet {...sheetProps} ref={sheet} renderContent={renderContent} showBackdrop={false} />
+      <BottomSheet
+        {...sheetProps}
+        accessibilityLabel={l10n('Generic.Checkout.Payment.Title.COPY')}
+        ref={sheet}
+        renderContent={renderContent}
+        showBackdrop={false}
+      />
     </View>
   );
 };

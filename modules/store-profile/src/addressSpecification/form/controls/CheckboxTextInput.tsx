@@ -1,11 +1,5 @@
 import { type FormInputError, useLocalization } from 'lumtor-store-core';
-import {
-  type A11yProps,
-  buildAccessibilityLabel,
-  Checkbox,
-  Color,
-  getAccessibilityProps,
-} from 'lumtor-store-design-system';
+import { type A11yProps, Checkbox, Color, getAccessibilityProps } from 'lumtor-store-design-system';
 import { StyleSheet, View } from 'react-native';
 import { wideLabelStyle } from '../../../formParts/wideLabelStyle';
 import { FirstError } from './FirstError';
@@ -38,10 +32,6 @@ export const CheckboxTextInput = ({ checkbox, errors, textInput }: Props) => {
         <View style={styles.half}>
           <Checkbox
             accessibilityHint={l10n('Generic.Action.Switch.ACCESSIBILITY.HINT')}
-            accessibilityLabel={buildAccessibilityLabel([
-              checkbox.label,
-              l10n('Generic.Action.Switch.ACCESSIBILITY.LABEL'),
-            ])}
             color={Color.Grey5}
             isChecked={checkbox.isChecked}
             label={checkbox.label}

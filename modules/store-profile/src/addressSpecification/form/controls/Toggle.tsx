@@ -1,12 +1,5 @@
 import { useLocalization } from 'lumtor-store-core';
-import {
-  type AssetKey,
-  ariaProps,
-  Body1,
-  buildAccessibilityLabel,
-  Color,
-  Icon,
-} from 'lumtor-store-design-system';
+import { type AssetKey, ariaProps, Body1, Color, Icon } from 'lumtor-store-design-system';
 import { Platform, StyleSheet, Switch, View } from 'react-native';
 import { AddressSpecificationFormTestIDs as TestIDs } from '../../testIDs';
 
@@ -36,10 +29,7 @@ export const Toggle = ({ iconKey, isToggled, label, onToggle, testID }: Props) =
         {...ariaProps({
           accessibilityHint: l10n('Generic.Action.Switch.ACCESSIBILITY.HINT'),
         })}
-        accessibilityLabel={buildAccessibilityLabel([
-          label,
-          l10n('Generic.Action.Switch.ACCESSIBILITY.LABEL'),
-        ])}
+        accessibilityLabel={label}
         onValueChange={() => onToggle(!isToggled)}
         testID={TestIDs.Generic.toggledWithBaseId(testID, isToggled)}
         value={isToggled}
