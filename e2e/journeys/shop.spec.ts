@@ -49,7 +49,7 @@ test('an unavailable product is swapped for an alternative', async ({ page }) =>
   await page.mouse.wheel(300, 0);
   await plus(asparagus).click();
   await asparagus.getByText(/alternative/i).click();
-  await page.getByRole('button', { name: 'Choose: Broccoli' }).click();
+  await page.getByRole('button', { name: 'Choose, Broccoli' }).click();
   await expect(page.getByText('Choose an alternative')).toBeHidden();
   await expect(badge(page)).toHaveText(/1[.,]59/);
   await expect(quantity(asparagus)).toBeHidden();

@@ -3,7 +3,6 @@ import type { Control } from './control';
 import { createService, type ServiceOptions } from './service';
 import type { HasState } from './state';
 
-export { customers } from './accounts';
 export type { Fault } from './control';
 export type { CheckoutScenario } from './features/checkout';
 export { getLedger } from './features/payments';

@@ -30,6 +30,14 @@ export const text = (markdown: string, textType?: string, fields: Fields = {}): 
   ...fields,
 });
 
+/** A RICH_TEXT has no role of its own. */
+export const headingText = (title: string, textType: string, fields: Fields = {}): Model =>
+  box(text(title, textType, fields), {
+    accessible: true,
+    accessibilityLabel: title,
+    accessibilityRole: 'header',
+  });
+
 export const box = (child: Model | undefined, fields: Fields = {}): Model => ({
   type: 'CONTAINER',
   child,

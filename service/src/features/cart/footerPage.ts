@@ -1,5 +1,5 @@
 import type { ApiRequest } from '../../http';
-import type { Language, Localized } from '../../language';
+import { formatPrice, type Language, type Localized } from '../../language';
 import { box, column, grey, type Model, row, sides, text } from '../../markup';
 import { block, horizontalBlock, leaf, openPage, type PageDocument, size } from '../../pages';
 import { addRecipeAction, type Recipe, recipes } from '../products';
@@ -51,7 +51,7 @@ function recipeCard(recipe: Recipe, language: Language): Model {
   const addButton = {
     type: 'FILLED_BUTTON',
     markdown: `#(WHITE)${texts.add[language]}#(WHITE)`,
-    accessibilityLabel: `${texts.add[language]}: ${name}`,
+    accessibilityLabel: `${texts.add[language]}, ${name}`,
     textType: 'SUBTITLE2',
     fillColor: 'GREEN1',
     borderRadius: 8,
@@ -79,9 +79,8 @@ export function footerPage(request: ApiRequest): PageDocument {
   const { language } = request;
   const { lines, subtotal, minimumOrderValue } = priceCart(request);
   const missing = minimumOrderValue - subtotal;
-  const euros = new Intl.NumberFormat(language, { style: 'currency', currency: 'EUR' });
   const toMinimum =
-    missing > 0 && texts.missing[language].replace('%s', euros.format(missing / 100));
+    missing > 0 && texts.missing[language].replace('%s', formatPrice(missing, language));
   const [title, hint] =
     lines.length === 0
       ? [texts.empty[language], texts.startWithRecipe[language]]

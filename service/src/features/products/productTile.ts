@@ -1,4 +1,4 @@
-import type { Language, Localized } from '../../language';
+import { formatPrice, type Language, type Localized } from '../../language';
 import { box, column, grey, type Model, open, row, sides, text } from '../../markup';
 import type { Product } from './catalog';
 import { type Promotion, promotions } from './promotions';
@@ -86,7 +86,7 @@ const accessibilityProps = (id: string, product: Product, language: Language) =>
   accessibilityLabel: [
     product.name[language],
     product.unit[language],
-    `${(product.price / 100).toFixed(2)} €`,
+    formatPrice(product.price, language),
     ...(promotions[id] ? [promotions[id].label[language]] : []),
   ].join(', '),
   accessibilityActions: [

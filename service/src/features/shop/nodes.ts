@@ -1,6 +1,6 @@
 // The parts that several of the shop's pages share.
 import type { Language } from '../../language';
-import { box, column, grey, type Model, row, sides, text } from '../../markup';
+import { box, column, grey, headingText, type Model, row, sides, text } from '../../markup';
 import { block, horizontalBlock, leaf, type PageNode, reload, size } from '../../pages';
 import { type Product, productTile } from '../products';
 import { texts } from './texts';
@@ -13,9 +13,6 @@ export const halfWidth = `(CONTAINER_WIDTH - ${2 * margin + gap}) / 2`;
 const descriptionHeight = 98;
 export const rowTileWidth = 136;
 export const rowHeight = rowTileWidth + descriptionHeight;
-
-export const formatPrice = (cents: number, language: Language) =>
-  new Intl.NumberFormat(language, { style: 'currency', currency: 'EUR' }).format(cents / 100);
 
 export const image = (id: string, side: number): Model => ({
   type: 'IMAGE',
@@ -112,10 +109,7 @@ export const heading = (id: string, title: string, fields = {}, accessory?: Mode
   leaf(
     id,
     row(
-      [
-        text(title, 'HEADLINE1', { accessibilityRole: 'header', flexShrink: 1, numberOfLines: 1 }),
-        ...(accessory ? [accessory] : []),
-      ],
+      [headingText(title, 'HEADLINE1', { numberOfLines: 1 }), ...(accessory ? [accessory] : [])],
       {
         backgroundColor: 'WHITE',
         distribution: 'SPACE_BETWEEN',

@@ -1,5 +1,5 @@
-import type { Language } from '../../language';
-import { box, column, grey, type Model, row, sides, text } from '../../markup';
+import { formatPrice, type Language } from '../../language';
+import { box, column, grey, headingText, type Model, row, sides, text } from '../../markup';
 import {
   block,
   expression,
@@ -14,7 +14,6 @@ import { modifyCartAction, type Product, promotions } from '../products';
 import { categoryOf, findProducts, productsOf } from './categories';
 import {
   centred,
-  formatPrice,
   heading,
   margin,
   productImage,
@@ -114,7 +113,16 @@ const details = (product: Product, language: Language): Model => {
   const prices = [
     { type: 'PRICE', price: product.price, fontSize: 28, color: oldPrice ? 'RED1' : 'GREY5' },
     ...(oldPrice
-      ? [{ type: 'PRICE', price: oldPrice, color: 'GREY3', isCrossed: true, diagonalLineWidth: 2 }]
+      ? [
+          {
+            type: 'PRICE',
+            price: oldPrice,
+            accessibilityLabel: `${texts.oldPrice[language]} ${formatPrice(oldPrice, language)}`,
+            color: 'GREY3',
+            isCrossed: true,
+            diagonalLineWidth: 2,
+          },
+        ]
       : []),
   ];
   return column(
@@ -127,7 +135,7 @@ const details = (product: Product, language: Language): Model => {
       }),
       column(
         [
-          text(product.name[language], 'HEADER2', { accessibilityRole: 'header' }),
+          headingText(product.name[language], 'HEADER2'),
           text(grey([product.unit[language], deposit].filter(Boolean).join(' · ')), 'BODY2'),
         ],
         { spacing: 4 },
@@ -186,7 +194,7 @@ const chooseButton = (
     {
       type: 'FILLED_BUTTON',
       markdown: `#(WHITE)${texts.choose[language]}#(WHITE)`,
-      accessibilityLabel: `${texts.choose[language]}: ${alternative.name[language]}`,
+      accessibilityLabel: `${texts.choose[language]}, ${alternative.name[language]}`,
       textType: 'SUBTITLE2',
       fillColor: 'GREEN1',
       height: 40,
@@ -224,7 +232,7 @@ export const alternativesSheet = (
         'introduction',
         column(
           [
-            text(texts.alternatives[language], 'HEADER2', { accessibilityRole: 'header' }),
+            headingText(texts.alternatives[language], 'HEADER2'),
             text(grey(`${texts.insteadOf[language]} ${product.name[language]}`), 'BODY2'),
           ],
           { padding: sides(margin, 8), spacing: 6, width: '100%' },

@@ -1,5 +1,5 @@
 import type { Language, Localized } from '../../language';
-import { box, column, grey, sides, text } from '../../markup';
+import { box, column, grey, headingText, sides, text } from '../../markup';
 import { block, leaf, type PageDocument, sheetPage, size } from '../../pages';
 import { addRecipeAction, findRecipe, type Recipe } from '../products';
 import { findProducts } from './categories';
@@ -82,7 +82,7 @@ export const recipeSheet = (recipe: Meal, language: Language): PageDocument =>
         'introduction',
         column(
           [
-            text(recipe.name[language], 'HEADER2', { accessibilityRole: 'header' }),
+            headingText(recipe.name[language], 'HEADER2'),
             text(grey(recipeSummary(recipe, language)), 'SUBTITLE2'),
             text(recipe.method[language], 'BODY2'),
           ],

@@ -75,6 +75,7 @@ export const texts = {
     'Wähle eine Alternative',
     'Choisissez une alternative',
   ),
+  oldPrice: localized('Was', 'Was', 'Statt', 'Au lieu de'),
   insteadOf: localized('Instead of:', 'In plaats van:', 'Anstelle von:', 'À la place de :'),
   choose: localized('Choose', 'Kies', 'Wählen', 'Choisir'),
   ingredients: localized('ingredients', 'ingrediënten', 'Zutaten', 'ingrédients'),
