@@ -1,13 +1,18 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { combineEpics, mapResult } from 'lumtor-store-app-kit';
-import { filter, forkJoin, merge, of, switchMap, take } from 'rxjs';
+import { filter, forkJoin, map, merge, of, startWith, switchMap, take, withLatestFrom } from 'rxjs';
 import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic } from '../store';
 import { profileMenuSlice } from './profileMenuSlice';
 
 const { actions } = profileMenuSlice;
-const { retrieveUser, retrieveUserFailure, retrieveUserProfileSuccess, retrieveUserSuccess } =
-  sharedSlice.actions;
+const {
+  retrieveUser,
+  retrieveUserFailure,
+  retrieveUserProfileSuccess,
+  retrieveUserSuccess,
+  updateAvatar,
+} = sharedSlice.actions;
 
 const retrieveProfileMenuScreenDataEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
@@ -22,9 +27,18 @@ const retrieveProfileMenuScreenDataEpic: AppEpic = (action$, _state$, { reposito
           take(1),
         ),
       }).pipe(
+        // After a deep link, the avatar can be changed while the menu loads.
+        withLatestFrom(
+          action$.pipe(
+            filter(updateAvatar.match),
+            map((change) => [change]),
+            startWith([]),
+          ),
+        ),
         mapResult(
-          ({ menu, openedHighlights }) => [
+          ([{ menu, openedHighlights }, avatarChange]) => [
             retrieveUserProfileSuccess(menu.user),
+            ...avatarChange,
             actions.retrieveProfileMenuScreenDataSuccess(menu),
             actions.retrieveHighlightMemorySuccess(openedHighlights),
           ],
