@@ -5,7 +5,7 @@ type Data = Record<string, unknown>;
 
 interface View {
   root: string;
-  viewId?: string;
+  viewId: string;
   stop(): void;
 }
 
@@ -81,12 +81,14 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
   const { screens } = state;
   const mountedTabs = new Map<Tab, View>();
   let dialogs: View | undefined;
+  let lastViewId = 0;
 
   const mount = (root: string, props: Data = {}): View => {
-    const unmount = phone.mountRoot(root, props);
+    const viewId = `view-${++lastViewId}`;
+    const unmount = phone.mountRoot(root, { ...props, viewId });
     const stop =
       phone.platform === 'android' ? () => phone.clock.setTimeout(unmount, stopDelay) : unmount;
-    return { root, viewId: props.viewId as string | undefined, stop };
+    return { root, viewId, stop };
   };
 
   const topView = () => screens.at(-1) ?? (state.tab && mountedTabs.get(state.tab));
@@ -120,12 +122,11 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
   const tabProps: Record<Tab, Data> = {
     shop: {
       state: 'LUMTOR_PAGE',
-      viewId: 'shop',
       pageId: 'home',
       basketPosition: { x: 195, y: 800 },
       featureFlags: [{ name: 'ZPP_CLIENT_EXPRESSION' }, { name: 'ZPP_TILE' }],
     },
-    basket: { viewId: 'basket' },
+    basket: {},
     profile: { state: 'START', initData: {} },
   };
 
@@ -140,11 +141,25 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
     push(tabs.shop, {
       ...tabProps.shop,
       pageId,
-      viewId: `page-${pageId}`,
       presentationMode: 'NAVIGATION_STACK',
     });
 
-  const openWelcome = () => push('VezoveZezudEntryMiniApp', { initData: { state: 'START' } });
+  const openFirstScreen = () => {
+    if (network.token) openTab('shop');
+    else push('VezoveZezudEntryMiniApp', { initData: { state: 'START' } });
+  };
+
+  const stopScreens = () => {
+    for (const view of [...screens.splice(0), ...mountedTabs.values()]) view.stop();
+    mountedTabs.clear();
+    state.tab = undefined;
+  };
+
+  let overlay: View | undefined;
+  const createActivity = () => {
+    overlay = mount('VezoveZezudPersistedFullScreenOverlayMiniApp');
+    openFirstScreen();
+  };
 
   phone.onUnhandledBackPress = () => {
     if (screens.length > 0) close();
@@ -191,14 +206,12 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
   });
 
   const signOut = async () => {
-    for (const view of [...screens.splice(0), ...mountedTabs.values()]) view.stop();
-    mountedTabs.clear();
-    state.tab = undefined;
+    stopScreens();
     network = { baseUrl: serviceUrl };
     user = { userId: '', featureFlags: [] };
     await sendNetworkSession();
     await sendUserSession();
-    openWelcome();
+    openFirstScreen();
   };
   on('profileapi', 'onUserLogoutRequest', signOut);
   on('profileapi', 'onUserUpdateDudero', () => emit('profileapi', 'onUserUpdateNative'));
@@ -282,8 +295,14 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
       await sendLocale();
       emit('coreapi', 'onNativeReady');
       if (firstRoot) firstRoot.stop();
-      mount('VezoveZezudPersistedFullScreenOverlayMiniApp');
-      openWelcome();
+      createActivity();
+    },
+
+    /** Android destroys the activity when the customer leaves the app, but the script goes on. */
+    reopenApp() {
+      overlay?.stop();
+      stopScreens();
+      createActivity();
     },
 
     /** The system hands the app a payment provider's return link. */

@@ -100,6 +100,9 @@ export const checkEmbedding = async (phone: Phone, service: RunningService): Pro
     expectEqual('leaving the app', host.state.hasLeftApp, false);
     await goBack();
     expectEqual('leaving the app', host.state.hasLeftApp, true);
+    host.reopenApp();
+    await settle();
+    expectEqual('the shop on the screen', isShown('ProductTile.strawberries'), true);
   } else {
     await perform({ press: 'Terug' });
   }
