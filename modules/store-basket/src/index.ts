@@ -1,6 +1,6 @@
+export * from './cartMapping';
 export * from './deposits';
 export * from './flyToBasket';
-export * from './hostCart';
 export * from './orderline';
 export * from './orderlineModels';
 export * from './shopping';

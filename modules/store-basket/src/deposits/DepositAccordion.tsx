@@ -1,7 +1,7 @@
 import { DepositType, type LegacyDeposit, type TextKey, useLocalization } from 'lumtor-store-core';
 import { Body2, Color, Icon } from 'lumtor-store-design-system';
 import { StyleSheet, View } from 'react-native';
-import { totalDeposit } from '../hostCart';
+import { totalDeposit } from '../cartMapping';
 import { AmountRow, ShoppingAccordion } from './ShoppingAccordion';
 
 interface DepositKind {

@@ -8,7 +8,7 @@ import {
   type LegacyOrderLine,
 } from 'lumtor-store-core';
 import { colorFromZML, removeMarkdownTags } from 'lumtor-store-design-system';
-import { getShoppingDecorator } from '../hostCart';
+import { getShoppingDecorator } from '../cartMapping';
 import {
   ArticleIssueRefundReason,
   type BundleOrderlineViewModel,

@@ -1,6 +1,6 @@
 import { type AnalyticsRecord, SchemaUrl } from 'lumtor-store-app-kit';
 import { type Decorator, DecoratorType } from 'lumtor-store-core';
-import { isTargetShoppingDecorator } from '../hostCart';
+import { isTargetShoppingDecorator } from '../cartMapping';
 
 type EventData = AnalyticsRecord['data'];
 
