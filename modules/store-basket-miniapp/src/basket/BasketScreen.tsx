@@ -42,7 +42,7 @@ import {
 } from './screenHooks';
 import { useScrollFades } from './useScrollFades';
 
-export interface BasketScreenProps extends BasketCallbacks {
+interface BasketScreenProps extends BasketCallbacks {
   basketViewModel: BasketViewModel;
   featureFlags: readonly { name: string }[];
   viewId: string;

@@ -1,17 +1,10 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { connect } from 'react-redux';
+import type { RootState } from '../store';
 import { selectBasketViewModel } from '../viewModel/basketSelectors';
-import { BasketScreen, type BasketScreenProps } from './BasketScreen';
+import { BasketScreen } from './BasketScreen';
 import { initDataSlice } from './initDataSlice';
 
-export const BasketScreenContainer = (
-  props: Omit<BasketScreenProps, 'basketViewModel' | 'onItemsSeen'>,
-) => {
-  const dispatch = useDispatch();
-  return (
-    <BasketScreen
-      {...props}
-      basketViewModel={useSelector(selectBasketViewModel)}
-      onItemsSeen={(items) => dispatch(initDataSlice.actions.onBasketItemView(items))}
-    />
-  );
-};
+export const BasketScreenContainer = connect(
+  (state: RootState) => ({ basketViewModel: selectBasketViewModel(state) }),
+  { onItemsSeen: initDataSlice.actions.onBasketItemView },
+)(BasketScreen);
