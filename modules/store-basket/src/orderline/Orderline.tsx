@@ -18,7 +18,6 @@ import {
 import { memo, type ReactNode, useRef, useState } from 'react';
 import {
   type AccessibilityActionEvent,
-  type LayoutChangeEvent,
   Platform,
   StyleSheet,
   View,
@@ -83,18 +82,14 @@ export interface OrderlineProps extends OrderlineCallbacks, Omit<ViewProps, 'chi
 }
 
 const IMAGE_SIZE = 56;
-/** Below this width, a long German word would not fit beside the title's usual padding. */
-const NARROW_INFO_WIDTH = 210;
+/** Of a closed stepper or a read-only counter, with its padding. */
+const COUNTER_WIDTH = 64;
+/** Of a title that needs its margin too: enough for a long German word. */
+const LONG_WORD_WIDTH = 184;
 const stepperHitSlop = { bottom: 40, left: 16, right: 16, top: 40 };
 
 /** Browsers have no accessibility actions, so there the row is a group of ordinary controls. */
 const isWeb = Platform.OS === 'web';
-
-/** Ignores a width of 0, which is what a hidden view reports. */
-const onWidth = (setWidth: (width: number) => void) => (event: LayoutChangeEvent) => {
-  const { width } = event.nativeEvent.layout;
-  if (width > 0) setWidth(width);
-};
 
 /** One article of a basket or an order. */
 export const Orderline = memo(function Orderline({
@@ -141,17 +136,7 @@ export const Orderline = memo(function Orderline({
     if (isStepperExpanded && !isExpanded) stepperCollapsedAt.current = Date.now();
     setIsStepperExpanded(isExpanded);
   };
-  // Fixed after the first layout: the space beside an expanding stepper changes with each frame.
-  const [infoWidth, setInfoWidth] = useState<number>();
   const [pricesWidth, setPricesWidth] = useState(0);
-
-  // The row itself can be resized, for example by a button that appears beside it.
-  const rowWidth = useRef<number>(undefined);
-  const followRowWidth = (width: number) => {
-    const change = width - (rowWidth.current ?? width);
-    rowWidth.current = width;
-    if (change !== 0) setInfoWidth((current) => current && current + change);
-  };
 
   const openArticle = () => {
     // A stray press was meant for the plus or minus button that has just moved away.
@@ -228,56 +213,55 @@ export const Orderline = memo(function Orderline({
   const hasPrices = price !== undefined || originalPrice !== undefined;
   const isAbovePrices =
     hasPrices && hasAdditionalInfoView && (hasAlternatives || Boolean(promotionLabel));
-  const reservedWidth = hasPrices && !isAbovePrices && !isPushed ? pricesWidth : 0;
-  const isNarrow = infoWidth !== undefined && infoWidth < NARROW_INFO_WIDTH;
-  const hasWideTitle = isPushed || (isNarrow && (isAbovePrices || !hasPrices));
+  const isBesidePrices = hasPrices && !isAbovePrices;
 
   const info = (
     <View
-      onLayout={onWidth((width) => setInfoWidth((current) => current ?? width))}
-      style={infoWidth === undefined ? styles.fill : { width: infoWidth }}
+      style={[
+        styles.info,
+        isAbovePrices && styles.infoAbovePrices,
+        isPushed && { paddingRight: EXPANSION_WIDTH },
+      ]}
+      testID="Orderline.ArticleInfoContainer"
     >
-      <View
-        style={[
-          styles.info,
-          isAbovePrices && styles.infoAbovePrices,
-          isPushed && { paddingRight: EXPANSION_WIDTH },
-        ]}
-        testID="Orderline.ArticleInfoContainer"
-      >
-        {!!splitCountLabel && <SplitCountInfoView countLabel={splitCountLabel} />}
+      {!!splitCountLabel && <SplitCountInfoView countLabel={splitCountLabel} />}
+      <View style={styles.titleRow}>
         <Body1
           numberOfLines={splitCountLabel ? 1 : 2}
-          style={[styles.title, hasWideTitle && styles.wideTitle, { color: titleColor }]}
+          style={[styles.title, { color: titleColor }]}
           testID="Orderline.ArticleName"
         >
           {title}
         </Body1>
-        <View style={[styles.details, { paddingRight: Math.max(reservedWidth, 8) }]}>
-          {!!subtitle && (
-            <RichText
-              ellipsizeMode="tail"
-              markdown={subtitle}
-              numberOfLines={multilineSubtitle ? 5 : 1}
-              testID="Orderline.Subtitle"
-              textType={TextType.Body2}
-            />
-          )}
-          {!!subtitle && hasAdditionalInfoView && <VerticalSpacer size={2} />}
-          {hasAdditionalInfoView && (
-            <AdditionalInfoView
-              hasAlternatives={hasAlternatives}
-              onPress={showAlternatives}
-              promotionLabel={promotionLabel}
-            />
-          )}
-        </View>
+        {!isPushed && <View style={[styles.titleMargin, isBesidePrices && styles.fixed]} />}
+      </View>
+      <View style={[styles.details, isBesidePrices && !isPushed && { paddingRight: pricesWidth }]}>
+        {!!subtitle && (
+          <RichText
+            ellipsizeMode="tail"
+            markdown={subtitle}
+            numberOfLines={multilineSubtitle ? 5 : 1}
+            testID="Orderline.Subtitle"
+            textType={TextType.Body2}
+          />
+        )}
+        {!!subtitle && hasAdditionalInfoView && <VerticalSpacer size={2} />}
+        {hasAdditionalInfoView && (
+          <AdditionalInfoView
+            hasAlternatives={hasAlternatives}
+            onPress={showAlternatives}
+            promotionLabel={promotionLabel}
+          />
+        )}
       </View>
     </View>
   );
 
   const prices = hasPrices && !isPushed && (
-    <View onLayout={onWidth(setPricesWidth)} style={styles.prices}>
+    <View
+      onLayout={({ nativeEvent }) => setPricesWidth(nativeEvent.layout.width)}
+      style={styles.prices}
+    >
       {originalPrice !== undefined && <OriginalPriceView originalPrice={originalPrice} />}
       {price !== undefined && (
         <PriceView
@@ -300,8 +284,8 @@ export const Orderline = memo(function Orderline({
           style={[styles.image, isImageOpaque && styles.faded]}
         />
         {info}
-        {prices}
       </View>
+      {prices}
     </>
   );
 
@@ -309,7 +293,6 @@ export const Orderline = memo(function Orderline({
     <View
       {...ariaProps({ ...viewProps, accessibilityActions, onAccessibilityAction })}
       {...(isWeb && { accessibilityRole: undefined, role: 'group' })}
-      onLayout={onWidth(followRowWidth)}
       testID="Orderline"
     >
       {onOrderlinePress ? (
@@ -336,14 +319,25 @@ export const Orderline = memo(function Orderline({
 
 const styles = StyleSheet.create({
   affix: { alignItems: 'center', flex: 1, pointerEvents: 'none' },
-  article: { alignItems: 'center', flex: 1, flexDirection: 'row', overflow: 'hidden' },
-  content: { flexDirection: 'row', flexGrow: 1, minHeight: MINIMUM_HEIGHT_PER_ITEM },
-  counterColumn: { alignItems: 'center', paddingLeft: 16, paddingRight: 8 },
-  details: { alignItems: 'flex-start' },
+  // As wide as beside a closed stepper. An opening one pushes it without resizing the texts.
+  article: { alignItems: 'center', flexDirection: 'row', overflow: 'hidden', width: '100%' },
+  content: {
+    flexDirection: 'row',
+    flexGrow: 1,
+    minHeight: MINIMUM_HEIGHT_PER_ITEM,
+    paddingLeft: COUNTER_WIDTH,
+  },
+  counterColumn: {
+    alignItems: 'center',
+    marginLeft: -COUNTER_WIDTH,
+    paddingLeft: 16,
+    paddingRight: 8,
+  },
+  details: { alignItems: 'flex-start', paddingRight: 8 },
   faded: { opacity: 0.5 },
-  fill: { flex: 1 },
+  fixed: { flexShrink: 0 },
   image: { height: IMAGE_SIZE, marginRight: 8, marginVertical: 8, width: IMAGE_SIZE },
-  info: { paddingBottom: 8, paddingTop: 8 },
+  info: { flex: 1, paddingBottom: 8, paddingTop: 8 },
   infoAbovePrices: { paddingBottom: 32 },
   prices: {
     alignItems: 'flex-end',
@@ -354,6 +348,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
   },
-  title: { paddingRight: 44 },
-  wideTitle: { paddingRight: 8 },
+  title: { flexBasis: LONG_WORD_WIDTH, flexGrow: 1, flexShrink: 1 },
+  // Gives way before the title does.
+  titleMargin: { flexShrink: 1000, width: 36 },
+  titleRow: { flexDirection: 'row', paddingRight: 8 },
 });

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Locale, LocaleManager } from 'lumtor-store-core';
-import { Dimensions, View } from 'react-native';
+import { Dimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { DepositAccordion, ReturnedContainerAccordion } from '../deposits';
 import { BundleOrderline, Orderline, Stepper, SubstitutionOrderline, snapPoint } from '.';
@@ -36,19 +36,6 @@ test('two presses of the delete button report one deletion', async () => {
   fireEvent.press(screen.getByText('Delete'));
   await advance(500);
   expect(onRemoveGroup.mock.calls).toEqual([['line']]);
-});
-
-test('the texts keep their width while the stepper expands, but follow a resized row', () => {
-  render(<Orderline title="Strawberries" />);
-  const layOut = (testID: string, width: number) =>
-    fireEvent(screen.getByTestId(testID), 'layout', { nativeEvent: { layout: { width } } });
-  layOut('Orderline', 320);
-  layOut('Orderline.ArticleInfoContainer', 180);
-  layOut('Orderline.ArticleInfoContainer', 100);
-  layOut('Orderline', 270);
-  expect(screen.UNSAFE_getAllByType(View).map(({ props }) => props.style)).toContainEqual({
-    width: 130,
-  });
 });
 
 describe('Stepper', () => {
@@ -109,6 +96,11 @@ test('a screen reader can delete a bundle that has no steppers', () => {
   const onRemoveGroup = jest.fn();
   const rows = articles.map((article) => ({ ...article, quantity: 2 }));
   render(<BundleOrderline id="line" onRemoveGroup={onRemoveGroup} orderLineViewModels={rows} />);
+  // The bundle has one price, on its last row.
+  expect(screen.getByLabelText(/^2 times.*€/)).toHaveProp(
+    'accessibilityLabel',
+    expect.stringMatching(/^2 times c/),
+  );
   const row = screen.getByLabelText(/^2 times b/);
   expect(row).toHaveProp('accessibilityActions', [{ label: 'Delete', name: 'decrement' }]);
   fireEvent(row, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
