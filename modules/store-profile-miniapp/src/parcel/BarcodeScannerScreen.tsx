@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { isError, isIdle, isLoading, isSuccess, useSubmit } from 'lumtor-store-app-kit';
+import { isError, isLoading, isSuccess, useSubmit } from 'lumtor-store-app-kit';
 import { type Translate, useLocalization } from 'lumtor-store-core';
 import {
   Body2,
@@ -16,7 +16,7 @@ import {
   useLatestCallback,
   useOnUnmount,
 } from 'lumtor-store-design-system';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ParcelRoutes } from '../routes';
 import { BarcodeScanner } from './BarcodeScanner';
@@ -102,14 +102,9 @@ export const BarcodeScannerScreen = ({
   const handleFocus = useLatestCallback(() => wantsManualEntry(state) && props.onResumeScanning());
   useEffect(() => navigation.addListener('focus', handleFocus), [handleFocus, navigation]);
 
-  // The camera reports a code again before the Loading state has rendered.
-  const isLocked = useRef(false);
-  useEffect(() => {
-    isLocked.current = !isIdle(state);
-  }, [state]);
   const handleRead = (barcode: string) => {
-    if (isLocked.current) return;
-    isLocked.current = true;
+    // The error dialog is open.
+    if (isError(state)) return;
     registerParcel({ barcode, handlerId });
   };
 
