@@ -48,7 +48,10 @@ interface Props {
   onUserLogout: () => void;
 }
 
-/** Asks for what an account that was created elsewhere still lacks, one screen per field. */
+/**
+ * Asks for what an account that was created elsewhere still lacks, one screen per field.
+ * `activationStreams.ts` shows how the screens follow each other.
+ */
 export const ActivationCoordinator = ({
   fullScreenComponentProvider,
   initData,
