@@ -1,5 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { DimmingTouchable, Pressable, RootView } from '..';
+import { ZMLModalView } from '../zml/components/ZMLModalView';
 
 const pressed: string[] = [];
 
@@ -89,4 +91,29 @@ it('a keyboard, a screen reader or a switch is never held up', () => {
   tap({ on: 'next', at: 0 });
   fireEvent.press(screen.getByTestId('pay'), { nativeEvent: {}, currentTarget: 'pay' });
   expect(pressed).toEqual(['next', 'pay']);
+});
+
+it('a double tap does not close the modal that it opens', () => {
+  tap({ on: 'next', at: 0 });
+  const onDismiss = jest.fn();
+  render(
+    <RootView testID="root">
+      <ZMLModalView isVisible onDismiss={onDismiss} />
+    </RootView>,
+  );
+  const tapBackdrop = (at: number) => {
+    tap({ at });
+    const backdrop = screen
+      .UNSAFE_getAllByType(View)
+      .find(({ props }) => props.onResponderRelease !== undefined);
+    if (!backdrop) throw new Error('No backdrop');
+    fireEvent(backdrop, 'responderRelease', {
+      nativeEvent: { pageX: 100 },
+      currentTarget: backdrop,
+    });
+  };
+  tapBackdrop(200);
+  expect(onDismiss).not.toHaveBeenCalled();
+  tapBackdrop(1000);
+  expect(onDismiss).toHaveBeenCalledTimes(1);
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Backdrop, KeyboardAvoidingView } from '../../layout';
 import { Modal } from '../../modal';
+import { ignoreStrayPress } from '../../press';
 
 interface ZMLModalViewProps extends PropsWithChildren {
   isVisible?: boolean;
@@ -22,7 +23,7 @@ export const ZMLModalView = ({
     <View style={styles.layer}>
       <View
         aria-hidden
-        onResponderRelease={onDismiss}
+        onResponderRelease={ignoreStrayPress(onDismiss)}
         onStartShouldSetResponder={() => true}
         style={StyleSheet.absoluteFill}
       />
