@@ -138,11 +138,7 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
   };
 
   const openPage = (pageId: string) =>
-    push(tabs.shop, {
-      ...tabProps.shop,
-      pageId,
-      presentationMode: 'NAVIGATION_STACK',
-    });
+    push(tabs.shop, { ...tabProps.shop, pageId, presentationMode: 'NAVIGATION_STACK' });
 
   const openFirstScreen = () => {
     if (network.token) openTab('shop');
@@ -201,7 +197,7 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
   on('entryapi', 'onUserLogin', async () => {
     closeRoot('VezoveZezudEntryMiniApp');
     await sendLocale();
-    openTab('shop');
+    openFirstScreen();
     await sendCart();
   });
 
