@@ -44,14 +44,16 @@ export const BundleOrderline = ({
   const { onRemoveGroup, onSwipeClose } = callbacks;
   const affix = <CounterAffix isLight={isCancelled} />;
 
+  // The one that speaks the price. Unavailable rows don't.
+  const lastAvailable = orderLineViewModels.findLast(({ isUnavailable }) => !isUnavailable);
+
   const rows = orderLineViewModels.map((article, index) => {
     const isLast = index === orderLineViewModels.length - 1;
-    const price = isLast ? article.price : undefined;
     return (
       <Orderline
         key={article.articleId}
         {...resolveOrderLineAccessibilityProps(
-          { ...article, price },
+          { ...article, price: article === lastAvailable ? article.price : undefined },
           hasAdjustableAccessibilityRole,
         )}
         {...callbacks}
@@ -66,7 +68,7 @@ export const BundleOrderline = ({
         imageId={article.imageId}
         orderLineId={article.orderLineId}
         originalPrice={isLast ? article.originalPrice : undefined}
-        price={price}
+        price={isLast ? article.price : undefined}
         priceColor={article.priceColor}
         promotionLabel={first?.promotionLabel}
         splitCountLabel={article.splitCountLabel}
