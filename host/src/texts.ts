@@ -56,7 +56,7 @@ const en = {
     reminder: { title: 'Reminder', body: 'You set your shopping reminder here.' },
     order: {
       title: 'Thank you for your order!',
-      body: 'It is paid, and we will bring it in your delivery slot.',
+      body: 'We’ll pack it with care and bring it to your door.',
     },
     provider: { title: 'Payment', body: '' },
     slots: { title: 'Delivery slot', body: 'When shall we bring your groceries?' },
@@ -126,7 +126,7 @@ const de: Texts = {
     reminder: { title: 'Lumtor-Wecker', body: 'Hier stellst du deinen Lumtor-Wecker.' },
     order: {
       title: 'Danke für deine Bestellung!',
-      body: 'Sie ist bezahlt, und wir bringen sie zu deiner Lieferzeit.',
+      body: 'Wir packen alles sorgfältig ein und bringen es dir bis an die Tür.',
     },
     provider: { title: 'Zahlung', body: '' },
     slots: { title: 'Lieferzeit', body: 'Wann sollen wir deinen Einkauf bringen?' },
@@ -203,7 +203,7 @@ const fr: Texts = {
     reminder: { title: 'Rappel de commande', body: 'Vous réglez ici votre rappel de commande.' },
     order: {
       title: 'Merci pour votre commande\u00a0!',
-      body: 'Elle est payée et vous sera livrée pendant votre créneau.',
+      body: 'Nous la préparons avec soin et la livrons jusqu’à votre porte.',
     },
     provider: { title: 'Paiement', body: '' },
     slots: { title: 'Créneau', body: 'Choisissez le moment de votre livraison.' },
@@ -273,7 +273,7 @@ const nl: Texts = {
     reminder: { title: 'Lumtor-wekker', body: 'Hier zet je je Lumtor-wekker.' },
     order: {
       title: 'Bedankt voor je bestelling!',
-      body: 'Alles is betaald. Tot op je bezorgmoment!',
+      body: 'We pakken alles met zorg in en brengen het bij je thuis.',
     },
     provider: { title: 'Betaling', body: '' },
     slots: { title: 'Bezorgmoment', body: 'Wanneer zullen we je boodschappen brengen?' },
