@@ -1,4 +1,5 @@
-import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import { useLatestCallback } from 'lumtor-store-design-system';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   type SharedValue,
@@ -10,14 +11,13 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { hiddenProps } from './hiddenProps';
 
-export interface TransitionCardHandle {
-  replaceCardsAnimation: (onEnd?: () => void) => void;
-}
-
 interface TransitionCardAnimationProps {
   currentCard?: ReactNode;
   newCard?: ReactNode;
-  ref?: Ref<TransitionCardHandle>;
+  /** Starts the animation, also on mount. */
+  isReplaced: boolean;
+  /** Called at the end of the animation. */
+  onReplaced?: () => void;
 }
 
 /** Lets the gift selection slide away first. */
@@ -27,32 +27,33 @@ const FADE_MS = 200;
 const useCardStyle = (opacity: SharedValue<number>) =>
   useAnimatedStyle(() => ({ opacity: opacity.value, transform: [{ scale: opacity.value }] }));
 
-/** On request, shrinks the current card away and then grows the new one in its place. */
+/** Shrinks the current card away and then grows the new one in its place. */
 export const TransitionCardAnimation = ({
   currentCard,
+  isReplaced,
   newCard,
-  ref,
+  onReplaced,
 }: TransitionCardAnimationProps) => {
-  const [isReplaced, setIsReplaced] = useState(false);
   const currentCardOpacity = useSharedValue(1);
   const newCardOpacity = useSharedValue(0);
   const currentCardStyle = useCardStyle(currentCardOpacity);
   const newCardStyle = useCardStyle(newCardOpacity);
 
-  useImperativeHandle(ref, () => ({
-    replaceCardsAnimation(onEnd) {
-      setIsReplaced(true);
+  const onEnd = useLatestCallback(() => onReplaced?.());
+  useEffect(() => {
+    const replaceCardsAnimation = () => {
       currentCardOpacity.set(withDelay(PAUSE_MS, withTiming(0, { duration: FADE_MS })));
       newCardOpacity.set(
         withDelay(
           PAUSE_MS + FADE_MS,
           withTiming(1, { duration: FADE_MS }, (isFinished) => {
-            if (isFinished && onEnd) scheduleOnRN(onEnd);
+            if (isFinished) scheduleOnRN(onEnd);
           }),
         ),
       );
-    },
-  }));
+    };
+    if (isReplaced) replaceCardsAnimation();
+  }, [currentCardOpacity, isReplaced, newCardOpacity, onEnd]);
 
   return (
     <View style={styles.row}>

@@ -8,10 +8,9 @@ import {
   RichText,
   TextType,
   ToggleBottomSheet,
-  useLatestCallback,
 } from 'lumtor-store-design-system';
 import { type GiftArticle, GiftArticleCard } from 'lumtor-store-gifts';
-import { Fragment, useEffect, useRef, useState } from 'react';
+import { Fragment, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -25,8 +24,8 @@ import {
 } from './cards';
 import { decodeConsentText } from './consentText';
 import { hiddenProps } from './hiddenProps';
-import { TransitionCardAnimation, type TransitionCardHandle } from './TransitionCardAnimation';
-import { useTopCardAnimations } from './useTopCardAnimations';
+import { TransitionCardAnimation } from './TransitionCardAnimation';
+import { type TopCardPhase, useTopCardAnimations } from './useTopCardAnimations';
 
 export interface WaitSoftenerOverviewProps {
   /** Newest first. */
@@ -47,6 +46,7 @@ const CARD_GAP = 32;
 const BOTTOM_PADDING = 96;
 
 const isPending = ({ status }: Wave) => status === WaveStatus.Pending;
+const findGift = ({ articles }: Wave) => articles.find(({ selected }) => selected);
 
 const Heading = () => {
   const { l10n } = useLocalization();
@@ -93,10 +93,7 @@ const WaveList = ({
   const insets = useSafeAreaInsets();
   const [isExplanationShown, setIsExplanationShown] = useState(false);
   const [topCardHeight, setTopCardHeight] = useState(0);
-  const { animations, isTopCardRemoved, stackStyle, topCardStyle } =
-    useTopCardAnimations(topCardHeight);
-  const topCard = useRef<TransitionCardHandle>(null);
-  const updatedCard = useRef<TransitionCardHandle>(null);
+  const [isGiftShown, setIsGiftShown] = useState(false);
 
   // Decided once per mount: an accepted card must not return with the overview, and one that a
   // reload drops has to leave through its animation, which keeps the stack in the right place.
@@ -107,38 +104,21 @@ const WaveList = ({
   const hasConsentCard = consentText !== undefined;
 
   const pendingWave = waves.find(isPending);
-  const isFirstPick = !!updatedWaveId && waves.filter((wave) => !isPending(wave)).length === 1;
-  const isTopCardLeaving = hasConsentCard && isConsentSettled && !pendingWave;
-  const isTopCardMeasured = topCardHeight > 0;
+  const isFirstPick =
+    waves.some((wave) => wave.id === updatedWaveId && findGift(wave)) &&
+    waves.filter((wave) => !isPending(wave)).length === 1;
 
-  const hideTopCard = useLatestCallback(() => {
-    if (!isTopCardLeaving) animations.resetAnimations();
-  });
-  const presentTopCard = useLatestCallback(() => {
-    if (!isTopCardLeaving) animations.startTopCardPresentationAnimation();
-  });
-  // A first pick presents the top card itself. Doing it twice would throw the stack over the card.
-  const presentConsentCard = useLatestCallback(() => {
-    if (!isFirstPick) presentTopCard();
-  });
-
-  useEffect(() => {
-    if (!updatedWaveId) return;
-    if (isFirstPick) hideTopCard();
-    const onReplaced = isFirstPick ? presentTopCard : undefined;
-    if (updatedCard.current) updatedCard.current.replaceCardsAnimation(onReplaced);
-    else onReplaced?.();
-  }, [hideTopCard, isFirstPick, presentTopCard, updatedWaveId]);
-
-  useEffect(() => {
-    if (!hasConsentCard) animations.showStack();
-    else if (isTopCardMeasured) presentConsentCard();
-  }, [animations, hasConsentCard, isTopCardMeasured, presentConsentCard]);
-
-  useEffect(() => {
-    if (isTopCardLeaving) animations.removeTopCardContainerAnimation();
-    else if (hasConsentCard && isConsentSettled) topCard.current?.replaceCardsAnimation();
-  }, [animations, hasConsentCard, isConsentSettled, isTopCardLeaving]);
+  const getTopCardPhase = (): TopCardPhase => {
+    if (!hasConsentCard && !(isFirstPick && pendingWave)) return 'absent';
+    if (isConsentSettled && !pendingWave) return 'removed';
+    if (isFirstPick && !isGiftShown) return 'waitingForGift';
+    return topCardHeight > 0 ? 'presented' : 'measuring';
+  };
+  const topCardPhase = getTopCardPhase();
+  const { isTopCardRemoved, stackStyle, topCardStyle } = useTopCardAnimations(
+    topCardPhase,
+    topCardHeight,
+  );
 
   const renderReadyCard = (wave: Wave, rotate: string) => (
     <View style={styles.card}>
@@ -181,11 +161,11 @@ const WaveList = ({
         style={topCardStyle}
         testID="Waitlist.TopCard"
       >
-        <View {...hiddenProps(isTopCardLeaving)} style={styles.topCard}>
+        <View {...hiddenProps(topCardPhase === 'removed')} style={styles.topCard}>
           <TransitionCardAnimation
             currentCard={<View style={styles.topCardContent}>{card}</View>}
+            isReplaced={hasConsentCard && isConsentSettled}
             newCard={hasConsentCard && pendingCard}
-            ref={topCard}
           />
         </View>
       </Animated.View>
@@ -195,14 +175,15 @@ const WaveList = ({
   const renderWave = (wave: Wave, index: number) => {
     if (isPending(wave) && (hasConsentCard || isFirstPick)) return null;
     const rotate = index % 2 === 0 ? '-1deg' : '1deg';
-    const article = wave.articles.find(({ selected }) => selected);
+    const article = findGift(wave);
 
     if (article && wave.id === updatedWaveId) {
       return (
         <TransitionCardAnimation
           currentCard={!isFirstPick && renderReadyCard(wave, rotate)}
+          isReplaced
           newCard={renderArticleCard(article, rotate)}
-          ref={updatedCard}
+          onReplaced={() => setIsGiftShown(true)}
         />
       );
     }

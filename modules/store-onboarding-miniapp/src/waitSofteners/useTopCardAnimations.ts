@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import {
   useAnimatedStyle,
   useSharedValue,
@@ -15,11 +15,21 @@ const step = { duration: STEP_MS };
 /** The spring that `Animated.spring` makes of friction 7 and its default tension. */
 const spring = { damping: 22, mass: 1, stiffness: 230.2 };
 
+export type TopCardPhase =
+  /** There is no top card. */
+  | 'absent'
+  /** It waits to be measured, and the stack with it. */
+  | 'measuring'
+  /** The first picked gift appears before it. */
+  | 'waitingForGift'
+  | 'presented'
+  | 'removed';
+
 /**
  * The top card always takes up its room in the layout. Until it appears and after it has gone, the
  * stack of waves is moved up into that room.
  */
-export const useTopCardAnimations = (topCardHeight: number) => {
+export const useTopCardAnimations = (phase: TopCardPhase, topCardHeight: number) => {
   const [isTopCardRemoved, setIsTopCardRemoved] = useState(false);
   /** 0 leaves the stack in place, 1 moves it up by the top card's height. */
   const stackOffset = useSharedValue(0);
@@ -27,38 +37,38 @@ export const useTopCardAnimations = (topCardHeight: number) => {
   const topCardOpacity = useSharedValue(0);
   const topCardScale = useSharedValue(0);
 
-  const animations = useMemo(
-    () => ({
-      showStack: () => stackOpacity.set(1),
+  useEffect(() => {
+    /** The stack fades in at the top and slides down; then the top card springs in. */
+    const startTopCardPresentationAnimation = () => {
+      stackOpacity.set(withTiming(1, step));
+      stackOffset.set(
+        withSequence(withTiming(1, { duration: 1 }), withDelay(STEP_MS, withTiming(0, step))),
+      );
+      topCardScale.set(withDelay(2 * STEP_MS, withSpring(1, spring)));
+      topCardOpacity.set(withDelay(2 * STEP_MS, withTiming(1, { duration: 100 })));
+    };
 
-      /** The stack fades in at the top and slides down; then the top card springs in. */
-      startTopCardPresentationAnimation() {
-        stackOpacity.set(withTiming(1, step));
-        stackOffset.set(
-          withSequence(withTiming(1, { duration: 1 }), withDelay(STEP_MS, withTiming(0, step))),
-        );
-        topCardScale.set(withDelay(2 * STEP_MS, withSpring(1, spring)));
-        topCardOpacity.set(withDelay(2 * STEP_MS, withTiming(1, { duration: 100 })));
-      },
+    const removeTopCardContainerAnimation = () => {
+      topCardScale.set(withTiming(0, step));
+      stackOffset.set(
+        withTiming(1, step, (isFinished) => {
+          if (isFinished) scheduleOnRN(setIsTopCardRemoved, true);
+        }),
+      );
+    };
 
-      removeTopCardContainerAnimation() {
-        topCardScale.set(withTiming(0, step));
-        stackOffset.set(
-          withTiming(1, step, (isFinished) => {
-            if (isFinished) scheduleOnRN(setIsTopCardRemoved, true);
-          }),
-        );
-      },
+    const resetAnimations = () => {
+      stackOpacity.set(1);
+      stackOffset.set(1);
+      topCardOpacity.set(0);
+      topCardScale.set(0);
+    };
 
-      resetAnimations() {
-        stackOpacity.set(1);
-        stackOffset.set(1);
-        topCardOpacity.set(0);
-        topCardScale.set(0);
-      },
-    }),
-    [stackOffset, stackOpacity, topCardOpacity, topCardScale],
-  );
+    if (phase === 'absent') stackOpacity.set(1);
+    if (phase === 'waitingForGift') resetAnimations();
+    if (phase === 'presented') startTopCardPresentationAnimation();
+    if (phase === 'removed') removeTopCardContainerAnimation();
+  }, [phase, stackOffset, stackOpacity, topCardOpacity, topCardScale]);
 
   const stackStyle = useAnimatedStyle(() => ({
     opacity: stackOpacity.value,
@@ -69,5 +79,5 @@ export const useTopCardAnimations = (topCardHeight: number) => {
     transform: [{ scale: topCardScale.value }],
   }));
 
-  return { animations, isTopCardRemoved, stackStyle, topCardStyle };
+  return { isTopCardRemoved, stackStyle, topCardStyle };
 };
