@@ -1,9 +1,8 @@
-export const ProxyType = {
-  HTTP: 'http',
-  HTTPS: 'https',
-  SOCKS: 'socks',
-} as const;
-export type ProxyType = (typeof ProxyType)[keyof typeof ProxyType];
+export enum ProxyType {
+  HTTP = 'http',
+  HTTPS = 'https',
+  SOCKS = 'socks',
+}
 
 export class ProxyConfiguration {
   readonly username?: string;

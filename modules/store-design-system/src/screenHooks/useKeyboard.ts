@@ -38,12 +38,11 @@ export const listenToKeyboard = ({ onShow, onHide }: KeyboardListener): (() => v
   };
 };
 
-export const KeyboardState = {
-  Hidden: 'Hidden',
-  Shown: 'Shown',
-  Undetermined: 'Undetermined',
-} as const;
-export type KeyboardState = (typeof KeyboardState)[keyof typeof KeyboardState];
+export enum KeyboardState {
+  Hidden = 'Hidden',
+  Shown = 'Shown',
+  Undetermined = 'Undetermined',
+}
 
 interface KeyboardInfo {
   /** Use the shared values in worklets, and `isKeyboardVisible` during render. */

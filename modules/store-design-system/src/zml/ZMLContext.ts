@@ -3,13 +3,12 @@ import { createContext, type RefObject, useContext } from 'react';
 import type { View } from 'react-native';
 import type { ImageLoadEvent } from '../image';
 
-export const ZMLContextEntryType = {
-  Callbacks: 'CALLBACKS',
-  References: 'REFERENCES',
-  SellingUnit: 'SELLING_UNIT',
-  Unavailability: 'UNAVAILABILITY',
-} as const;
-export type ZMLContextEntryType = (typeof ZMLContextEntryType)[keyof typeof ZMLContextEntryType];
+export enum ZMLContextEntryType {
+  Callbacks = 'CALLBACKS',
+  References = 'REFERENCES',
+  SellingUnit = 'SELLING_UNIT',
+  Unavailability = 'UNAVAILABILITY',
+}
 
 export interface ZMLImageLoadEvent extends ImageLoadEvent {
   /** Starts an animated image. Does nothing after the image has unmounted. */
