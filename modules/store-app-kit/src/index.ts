@@ -1,4 +1,3 @@
-export { reportError } from 'lumtor-store-core';
 export { hapticUtils } from 'lumtor-store-platform';
 export * from './analytics';
 export * from './asyncState';

@@ -5,7 +5,6 @@ export {
   PageAnalyticsHelper,
 } from './analytics';
 export { LumtorPageApp, LumtorPageApp as default, useShoppingHost } from './app';
-export type { PresentationMode } from './context';
 export {
   extractArticlesInPageComponent,
   extractPresentationalComponent,

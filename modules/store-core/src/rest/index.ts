@@ -3,7 +3,6 @@ export { countryHeader, Header } from './Header';
 export type {
   ExtraHeaders,
   HttpRequest,
-  HttpResponse,
   NetworkClient,
   RequestInterceptor,
 } from './NetworkClient';

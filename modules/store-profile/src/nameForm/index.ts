@@ -1,1 +1,1 @@
-export { NameForm, type NameFormProps } from './NameForm';
+export { NameForm } from './NameForm';
