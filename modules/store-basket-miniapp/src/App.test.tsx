@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { SchemaUrl } from 'lumtor-store-app-kit';
 import { type LegacyCart, LegacyCartRepositoryImpl } from 'lumtor-store-core';
 import { mountRoot, reportedEvents, scriptHost, setUpTestService } from 'lumtor-store-testing';
+import { AccessibilityInfo } from 'react-native';
 import '.';
 import { article, line, selectedSlot, unavailable } from './testing/carts';
 
@@ -99,6 +100,17 @@ test('the minimum order message is tracked, and shows until the next cart', asyn
   });
   await sendCart();
   expect(screen.queryByText('Order at least €35')).not.toBeOnTheScreen();
+});
+
+test('a screen reader hears at each press that the minimum order is not reached', async () => {
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+  await open();
+  await sendCart(selectedSlot());
+  await basketHost.emit('onMinimumOrderValueError', 'Order at least **€35**');
+  await screen.findByTestId('Basket.MinimumOrderValueError');
+  announce.mockClear();
+  fireEvent.press(screen.getByText('Go to checkout'));
+  expect(announce.mock.calls.map(([text]) => text)).toEqual(['Order at least €35']);
 });
 
 test('the footer page follows the total, and closes while this basket is out of sight', async () => {

@@ -5,8 +5,10 @@ import {
   ViewTransactionTracking,
 } from 'lumtor-store-core';
 import {
+  announceError,
   Color,
   colorWithOpacity,
+  markupToPlainText,
   ScreenFooter,
   useAccessibilitySettings,
   useLatestCallback,
@@ -149,6 +151,12 @@ export const BasketScreen = (props: BasketScreenProps) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the padding changes
   useEffect(stayAtEnd, [movErrorArea]);
 
+  const startCheckout = () => {
+    // The host will refuse again with this message, which changes nothing on the screen.
+    if (minimumOrderValueError) announceError(markupToPlainText(minimumOrderValueError));
+    props.onStartCheckout();
+  };
+
   const renderItem = ({ item }: ListRenderItemInfo<BasketItem>) => {
     if (item.type === BasketItemType.BasketFooter) {
       if (!hasFooter || !isFocused) return null;
@@ -222,9 +230,7 @@ export const BasketScreen = (props: BasketScreenProps) => {
           <View style={styles.buttonBackground}>
             <CheckoutButton
               checkoutTotal={checkoutViewModel.checkoutTotalPrice}
-              onSubmit={
-                checkoutViewModel.isSlotSelected ? props.onStartCheckout : props.onOpenSlotSelector
-              }
+              onSubmit={checkoutViewModel.isSlotSelected ? startCheckout : props.onOpenSlotSelector}
               opacity={fades.checkoutButtonOpacity}
               title={l10n(getCheckoutTitle(checkoutViewModel))}
             />
