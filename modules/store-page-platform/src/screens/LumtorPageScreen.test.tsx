@@ -105,10 +105,11 @@ describe('a full-screen page', () => {
     ['leaf', leaf('a')],
     ['block', block('root', [leaf('a')], still)],
     ['slot that is still empty', { id: 'slot', type: 'SUSPENSE', suspenseId: 'slot' }],
-  ])('shows its large title above a %s', (_, body) => {
+  ])('shows its large title above a %s', async (_, body) => {
     showPage({ header: { type: 'DEFAULT', title: 'Fruit' }, body });
     layOut(LumtorPageTestIDs.FullScreen.BodyContainer, 800);
     layOut(LumtorPageTestIDs.Header.Container, 96);
+    await act(async () => {});
     const bodyView = within(screen.getByTestId(LumtorPageTestIDs.FullScreen.BodyContainer));
     expect(bodyView.getByText('Fruit')).toBeOnTheScreen();
   });
