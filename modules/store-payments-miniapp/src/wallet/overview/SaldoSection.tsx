@@ -3,6 +3,7 @@ import { Color, Headline2, Placeholder, RichText, Touchable } from 'lumtor-store
 import { LumtorPageApp, useShoppingHost } from 'lumtor-store-page-platform';
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated, { FadeOut } from 'react-native-reanimated';
 import { Icon } from '../../components';
 
 const descriptionAttributes = { color: Color.Grey5, size: 15 };
@@ -44,12 +45,6 @@ export const SaldoSection = memo(function SaldoSection({
   if (hasFailed) return <ErrorView onPress={() => setHasFailed(false)} />;
   return (
     <View style={styles.page} testID="Wallet.Saldo">
-      {!isLoaded && (
-        <View style={[StyleSheet.absoluteFill, styles.card, styles.placeholder]}>
-          <Placeholder width={90} />
-          <Placeholder height={24} width={130} />
-        </View>
-      )}
       <LumtorPageApp
         {...hostProps}
         featureFlags={featureFlags}
@@ -60,6 +55,16 @@ export const SaldoSection = memo(function SaldoSection({
         requestParams={requestParams}
         showLoadingIndicator={false}
       />
+      {/* Above the page, which is blank until its list has been laid out. */}
+      {!isLoaded && (
+        <Animated.View
+          exiting={FadeOut}
+          style={[StyleSheet.absoluteFill, styles.card, styles.placeholder]}
+        >
+          <Placeholder width={90} />
+          <Placeholder height={24} width={130} />
+        </Animated.View>
+      )}
     </View>
   );
 });
@@ -83,7 +88,7 @@ const styles = StyleSheet.create({
     flexDirection: 'column',
     gap: 16,
     justifyContent: 'center',
-    padding: 16,
+    paddingHorizontal: 20,
   },
   texts: { flex: 1, gap: 2 },
 });
