@@ -246,7 +246,7 @@ const nl: Texts = {
     unavailable: 'Deze pagina kon niet worden geladen. Probeer het later nog eens.',
   },
   order: { delivery: 'Bezorging', total: 'Totaal', open: 'Bekijk je bestelling' },
-  giftChosen: 'Goede keuze! Je krijgt je cadeau bij je volgende bezorging.',
+  giftChosen: 'Goede keuze! We nemen je kadootje mee met je volgende bezorging.',
   openExternally: 'Openen in een nieuw venster',
   nativeOnly: 'Deze pagina hoort bij de native app en ontbreekt daarom in de demo.',
   closed: { title: 'Gesloten', body: 'Dit scherm is los geopend en is nu gesloten.' },

@@ -26,7 +26,7 @@ const welcomeHeader = {
     de: 'Such dir ein Geschenk aus. Es kommt mit deiner nächsten Lieferung.',
     en: 'Pick a present, and we will bring it with your next delivery.',
     fr: 'Choisissez un cadeau, il arrivera avec votre prochaine livraison.',
-    nl: 'Kies een cadeautje. We nemen het mee met je volgende bezorging.',
+    nl: 'Kies een kadootje. We nemen het mee met je volgende bezorging.',
   },
 };
 
