@@ -25,7 +25,7 @@ function getReturnUrl({ bankDecision, payable, paymentId, returnUrl }: Payment):
 }
 
 // A browser cannot follow the app's URL scheme, so a framed page hands the link to its parent.
-const renderPage = ({ payable }: Payment) => `<!doctype html>
+const renderPage = ({ amount }: Payment) => `<!doctype html>
 <html lang="en">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
@@ -43,7 +43,7 @@ const renderPage = ({ payable }: Payment) => `<!doctype html>
 <main>
   <h1>Test bank</h1>
   <p>Payment to Lumtor</p>
-  <strong>€${(payable.amount / 100).toFixed(2)}</strong>
+  <strong>€${(amount / 100).toFixed(2)}</strong>
   <button value="pay">Pay</button>
   <button value="cancel">Cancel</button>
   <button value="fail">Fail</button>

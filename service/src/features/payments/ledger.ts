@@ -25,6 +25,8 @@ export interface Payment {
   paymentId: string;
   transactionId: string;
   payable: Payable;
+  /** In cents. A coupon that is redeemed later does not change a payment that was begun. */
+  amount: number;
   /** Absent for a debt, which is always paid at the bank's page. */
   option?: PaymentOption;
   state: 'open' | 'void' | 'charged';
@@ -102,6 +104,7 @@ export function openPayment(
   const number = payments.size + 1;
   const payment: Payment = {
     ...fields,
+    amount: fields.payable.amount,
     paymentId: `payment-${number}`,
     transactionId: `transaction-${number}`,
     state: 'open',
@@ -111,13 +114,13 @@ export function openPayment(
 }
 
 function record(context: Clock, type: LedgerEntry['type'], payable: Payable, payment?: Payment) {
-  const { amount, customerId, deliveryId, id: payableId, kind } = payable;
+  const { customerId, deliveryId, id: payableId, kind } = payable;
   getLedger(context).push({
     type,
     kind,
     payableId,
     customerId,
-    amount,
+    amount: (payment ?? payable).amount,
     deliveryId,
     timestamp: context.now(),
     transactionId: payment?.transactionId,
