@@ -34,9 +34,12 @@ export const accessibilityAnnouncement = (message: string, queue = true): void =
 
 let hasAnnouncedError = false;
 
-/** Of the errors that a form shows at once, only the first is read out. */
-export const announceError = (message: string): void => {
-  if (hasAnnouncedError) return;
+/**
+ * Of the errors that a form shows at once, only the first is read out. Errors do so when they
+ * appear; forms call this for those that another press does not change.
+ */
+export const announceError = (message: string | undefined): void => {
+  if (!message || hasAnnouncedError) return;
   hasAnnouncedError = true;
   setTimeout(() => {
     hasAnnouncedError = false;

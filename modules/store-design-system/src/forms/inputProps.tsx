@@ -18,9 +18,7 @@ export const radioA11yProps = (_status: string, _onPress: () => void): object =>
  * need none: only Android has live regions.
  */
 export const useLiveRegion = (message: string | undefined): ViewProps => {
-  useEffect(() => {
-    if (message) announceError(message);
-  }, [message]);
+  useEffect(() => announceError(message), [message]);
   return {};
 };
 

@@ -6,7 +6,12 @@ import {
   ValidationStatus,
   validators,
 } from 'lumtor-store-core';
-import { Body1, KeyboardAwareContentContainer, TextInput } from 'lumtor-store-design-system';
+import {
+  announceError,
+  Body1,
+  KeyboardAwareContentContainer,
+  TextInput,
+} from 'lumtor-store-design-system';
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput as NativeTextInput } from 'react-native';
 import { GenericErrorDialog, SaveButton, ScreenHeader } from '../../components';
@@ -57,9 +62,13 @@ export const CouponFormScreen = ({
   });
 
   const submit = () => {
-    const { status, value } = validate();
-    if (status === ValidationStatus.Valid) onSubmit(value);
-    else hapticUtils.trigger('notificationError');
+    const { errors, status, value } = validate();
+    if (status === ValidationStatus.Valid) {
+      onSubmit(value);
+    } else {
+      hapticUtils.trigger('notificationError');
+      announceError(errors[0]?.message);
+    }
   };
 
   const serverErrors =

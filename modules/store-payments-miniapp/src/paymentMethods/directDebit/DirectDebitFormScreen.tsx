@@ -7,7 +7,7 @@ import {
   ValidationStatus,
   validators,
 } from 'lumtor-store-core';
-import { Checkbox, TextInput, VerticalSpacer } from 'lumtor-store-design-system';
+import { announceError, Checkbox, TextInput, VerticalSpacer } from 'lumtor-store-design-system';
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { GenericErrorDialog, SaveButton, ScreenHeader } from '../../components';
@@ -59,6 +59,9 @@ export const DirectDebitFormScreen = (props: DirectDebitFormScreenProps) => {
       error: toError('Checkout.PaymentMethod.IbanInvalidToast.Title.COPY'),
     },
   ]);
+  const agreementLabel = l10n(
+    'Checkout.PaymentMethod.PaymentInfoConfirmDirectDebitCell.Title.COPY',
+  );
   const [agreement, setAgreement, checkAgreement] = useFormInput<boolean>(false, [
     { validator: validators.required },
   ]);
@@ -78,7 +81,12 @@ export const DirectDebitFormScreen = (props: DirectDebitFormScreenProps) => {
   });
 
   const submitIfValid = (account: FormInputState<string>, mandate: FormInputState<boolean>) => {
-    if (account.status !== Valid || mandate.status !== Valid) return;
+    if (account.status !== Valid || mandate.status !== Valid) {
+      announceError(
+        account.errors[0]?.message ?? (mandate.status === Invalid ? agreementLabel : undefined),
+      );
+      return;
+    }
     save({
       paymentMethod: PaymentMethod.DirectDebit,
       iban: account.value,
@@ -136,7 +144,7 @@ export const DirectDebitFormScreen = (props: DirectDebitFormScreenProps) => {
             <VerticalSpacer size={24} />
             <Checkbox
               isChecked={agreement.value}
-              label={l10n('Checkout.PaymentMethod.PaymentInfoConfirmDirectDebitCell.Title.COPY')}
+              label={agreementLabel}
               onPress={() => setAgreement(!agreement.value)}
               status={agreement.status}
               testID={PaymentsTestIDs.DirectDebitFormScreen.ConfirmationCheck}
