@@ -1,7 +1,7 @@
 import { hapticUtils, isLoading, isSuccess, useSubmit } from 'lumtor-store-app-kit';
 import { type User, useLocalization } from 'lumtor-store-core';
 import { BottomSheet, type BottomSheetMethods, Color } from 'lumtor-store-design-system';
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { AddressSpecificationFormContainer } from '../form/AddressSpecificationFormContainer';
 import type {
   AddressSpecification,
@@ -22,6 +22,7 @@ interface Props {
   onDismiss: () => void;
 
   initialAddressSpecification?: AddressSpecification;
+  unconfirmedSpecification?: AddressSpecification;
   addressSpecificationFormSubmissionState: AddressSpecificationFormState['formSubmissionState'];
   submitAddressSpecification: (specification: AddressSpecification) => void;
   onUserUpdate: (user: User) => void;
@@ -39,10 +40,14 @@ export const AddressSpecificationFormScreen = ({
   onUserUpdate,
   showBackdrop,
   submitAddressSpecification,
+  unconfirmedSpecification,
   user,
 }: Props) => {
   const { l10n } = useLocalization();
   const sheet = useRef<BottomSheetMethods>(null);
+  // All details are sent together. Without those that an earlier visit is still saving, this one
+  // would take them back.
+  const [unconfirmedAtStart] = useState(unconfirmedSpecification);
 
   // A layout effect, like the form's start: the intercom section reads the last name on mount.
   useLayoutEffect(() => {
@@ -74,7 +79,7 @@ export const AddressSpecificationFormScreen = ({
       renderContent={() => (
         <AddressSpecificationFormContainer
           editableSection={editableSection}
-          initialValue={initialAddressSpecification}
+          initialValue={unconfirmedAtStart ?? initialAddressSpecification}
           isKeyboardAwareContentContainer
           isSubmitting={isLoading(state)}
           onComponentWillUnmount={onComponentWillUnmount}

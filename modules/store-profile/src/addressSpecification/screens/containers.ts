@@ -24,6 +24,7 @@ export const AddressSpecificationFormScreenContainer = connect(
   (state: AddressSpecificationRootState) => ({
     addressSpecificationFormSubmissionState: selectAddressSpecificationFormSubmissionState(state),
     initialAddressSpecification: selectInitialAddressSpecification(state),
+    unconfirmedSpecification: state.addressSpecificationForm.unconfirmedSpecification,
   }),
   {
     onComponentWillUnmount: actions.submitAddressSpecificationReset,

@@ -75,8 +75,7 @@ const setUp = ({ fields = allFields, stored }: Options) => {
   return { state: () => store.getState().addressSpecificationForm, store, toastProvider };
 };
 
-const openForm = async (options: Options = {}) => {
-  const app = setUp(options);
+const openForm = async (options: Options = {}, app = setUp(options)) => {
   const callbacks = { onDismiss: jest.fn(), onSubmitSuccess: jest.fn() };
   render(
     <MiniAppRoot store={app.store}>
@@ -315,6 +314,20 @@ describe('one section alone', () => {
       post.mockRestore();
     },
   );
+
+  test('keeps the change that an earlier visit is still saving', async () => {
+    service.misbehave({ method: 'POST', path: 'address-specifications', outcome: 'silence' });
+    const first = await openForm({ section: Section.BuildingName, stored: flat });
+    saveText('BuildingNameSection.TextInput', 'Tower')();
+    await waitFor(() => expect(service.bodiesSentTo('address-specifications')).toHaveLength(1));
+    screen.unmount();
+
+    const second = await openForm({ section: Section.ApartmentNumber }, first);
+    saveText('ApartmentNumberSection.TextInput', '7')();
+    expect((await second.sent()).at(-1)).toEqual(
+      body({ ...flatOnTheWire, apartment_number: '7', building_identifier: 'Tower' }, 'Ring twice'),
+    );
+  });
 
   test('a confirmed change of the building type clears the answers and opens the full form', async () => {
     const form = await openForm({ section: Section.BuildingType, stored: flat });

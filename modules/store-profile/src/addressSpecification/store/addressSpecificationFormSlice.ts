@@ -62,6 +62,7 @@ export const addressSpecificationFormSlice = createSlice({
       { payload }: PayloadAction<AddressSpecification | undefined>,
     ) {
       state.remoteDataState = success(payload);
+      state.unconfirmedSpecification = undefined;
     },
     fetchAddressSpecificationFailure(state) {
       state.remoteDataState = failure({ message: '' });
@@ -71,11 +72,13 @@ export const addressSpecificationFormSlice = createSlice({
       state.remoteDataState = loading();
     },
 
-    submitAddressSpecification(state, _action: PayloadAction<AddressSpecification>) {
+    submitAddressSpecification(state, { payload }: PayloadAction<AddressSpecification>) {
       state.formSubmissionState = loading();
+      state.unconfirmedSpecification = payload;
     },
     submitAddressSpecificationFailure(state, { payload }: PayloadAction<LumtorNetworkError>) {
       state.formSubmissionState = failure({ message: payload.message }, payload);
+      state.unconfirmedSpecification = undefined;
     },
     submitAddressSpecificationSuccess(state) {
       state.formSubmissionState = success();

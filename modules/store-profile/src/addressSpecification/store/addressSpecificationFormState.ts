@@ -11,6 +11,8 @@ export interface AddressSpecificationFormState {
   activeSection?: AddressSpecificationSectionName;
   /** The stored specification, which the hosting mini-app fetches. */
   remoteDataState: AsyncState<AddressSpecification | undefined>;
+  /** Sent, and neither confirmed nor refused yet. */
+  unconfirmedSpecification?: AddressSpecification;
   formSubmissionState: AsyncState<undefined, LumtorNetworkError>;
   addressSpecificationEnabledFields: string[];
   showOnCheckout: boolean;
