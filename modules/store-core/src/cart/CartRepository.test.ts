@@ -153,6 +153,14 @@ describe('CartRepository', () => {
     expect(carts.cartObservable).toEqual(cartOf({ milk: [2] }));
   });
 
+  it('counts a pending operation once that the server already knows, also after a refusal', () => {
+    const carts = new CartRepository(NEVER);
+    for (const id of ['milk', 'bread', 'eggs']) carts.modifyCart([add(id)], id);
+    carts.setCart(cartOf({ milk: [1], bread: [1] }), 'bread');
+    carts.discardOperations(['eggs']);
+    expect(['milk', 'bread', 'eggs'].map(carts.getSellingUnitQuantity)).toEqual([1, 1, 0]);
+  });
+
   it('reads a server cart without totals', () => {
     const carts = new CartRepository(
       new BehaviorSubject<UserSession>({ userId: '1', featureFlags: ['CART_BADGE_SUBTOTAL'] }),

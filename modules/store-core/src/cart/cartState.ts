@@ -1,6 +1,7 @@
 import type { Cart, CartOperation } from '../markup';
 import {
   applyOperations,
+  type CartDifference,
   calculateCartDifference,
   updateCartBasedOnDifference,
 } from './cartOperations';
@@ -13,7 +14,8 @@ export const emptyCart = (): Cart => ({
 });
 
 interface PendingOperation {
-  operations: readonly CartOperation[];
+  /** Takes the operation back, if the server refuses it. */
+  reversal: CartDifference;
   /** A `Date.now()` timestamp. */
   recordedAt: number;
 }
@@ -74,13 +76,18 @@ const dropExpiredOperations = (state: CartState, now: number): CartState => {
   return { ...state, pendingOperations, optimisticCart };
 };
 
-/** Takes back the refused operations. The other pending ones still apply to the server's cart. */
+/**
+ * Takes back the refused operations, and keeps the other pending ones. These cannot be applied to the
+ * server's cart anew, because that one may already include them.
+ */
 export const discardOperations = (state: CartState, ids: readonly string[]): CartState => {
   if (!ids.some((id) => state.pendingOperations.has(id))) return state;
   const pendingOperations = withoutOperations(state.pendingOperations, ids);
-  const operations = [...pendingOperations.values()].flatMap((pending) => pending.operations);
+  const reversals = ids.flatMap((id) => state.pendingOperations.get(id)?.reversal ?? []);
   const optimisticCart =
-    pendingOperations.size > 0 ? applyOperations(state.serverCart, operations) : undefined;
+    pendingOperations.size > 0
+      ? reversals.reduce(updateCartBasedOnDifference, publishedCart(state))
+      : undefined;
   return { ...state, optimisticCart, pendingOperations };
 };
 
@@ -89,18 +96,15 @@ export const modifyCart = (
   operations: readonly CartOperation[],
   operationId: string,
   now: number,
-): CartState =>
-  dropExpiredOperations(
-    {
-      ...state,
-      optimisticCart: applyOperations(publishedCart(state), operations),
-      pendingOperations: toggleOperation(state.pendingOperations, operationId, {
-        operations,
-        recordedAt: now,
-      }),
-    },
-    now,
-  );
+): CartState => {
+  const cart = publishedCart(state);
+  const optimisticCart = applyOperations(cart, operations);
+  const pendingOperations = toggleOperation(state.pendingOperations, operationId, {
+    reversal: calculateCartDifference(optimisticCart, cart),
+    recordedAt: now,
+  });
+  return dropExpiredOperations({ ...state, optimisticCart, pendingOperations }, now);
+};
 
 /** The host's carts have no `generatedAt`, so they are never stale. */
 const isStale = ({ generatedAt }: Cart, { newestGeneratedAt }: CartState) =>
