@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { dateString } from '../bridge';
+import { formatDay } from '../formatDate';
 import type { Host } from '../host';
 import { deliverNow, openDeliveryRoot } from '../miniApps/delivery';
 import { texts } from '../texts';
@@ -23,10 +24,9 @@ const stars = [1, 2, 3, 4, 5];
 
 const Summary = ({ delivery, host }: { delivery: Delivery; host: Host }) => {
   const { locale } = host.sessions.get();
-  const day = new Intl.DateTimeFormat(locale, { weekday: 'long', day: 'numeric', month: 'long' });
   return (
     <>
-      <span className={styles.day}>{day.format(new Date(delivery.date))}</span>
+      <span className={styles.day}>{formatDay(delivery.date, locale)}</span>
       <span className={styles.note}>{texts[locale].deliveries[delivery.status]}</span>
     </>
   );

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { dateString } from '../bridge';
+import { formatDay, formatTimes } from '../formatDate';
 import { formatPrice } from '../formatPrice';
 import { texts } from '../texts';
 import styles from './OrderPage.module.css';
@@ -22,13 +23,6 @@ export const OrderPage = ({ orderId = '', ...props }: PageProps & { orderId?: st
   const [order] = useResponse(props, `cart/checkout/order/${encodeURIComponent(orderId)}`, Order);
   const isLoaded = order && order !== 'failed';
 
-  const day = new Intl.DateTimeFormat(locale, { weekday: 'long', day: 'numeric', month: 'long' });
-  const times = new Intl.DateTimeFormat(locale, { timeStyle: 'short' });
-  const formatSlot = ({ windowStart, windowEnd }: v.InferOutput<typeof Order>['deliverySlot']) => {
-    const [start, end] = [new Date(windowStart), new Date(windowEnd)];
-    return [day.format(start), times.formatRange(start, end)];
-  };
-
   return (
     <article className={styles.page}>
       <TitleBar back={{ label: back, onClick: () => host.closeView(viewId) }} />
@@ -41,7 +35,16 @@ export const OrderPage = ({ orderId = '', ...props }: PageProps & { orderId?: st
             <dt>{labels.delivery}</dt>
             <dd>
               {isLoaded ? (
-                formatSlot(order.deliverySlot).map((line) => <div key={line}>{line}</div>)
+                <>
+                  <div>{formatDay(order.deliverySlot.windowStart, locale)}</div>
+                  <div>
+                    {formatTimes(
+                      order.deliverySlot.windowStart,
+                      order.deliverySlot.windowEnd,
+                      locale,
+                    )}
+                  </div>
+                </>
               ) : (
                 <>
                   <Placeholder width={140} />

@@ -1,4 +1,5 @@
 import type { Cart, DeliverySlot } from '../cart';
+import { formatDay, formatTimes } from '../formatDate';
 import { formatPrice } from '../formatPrice';
 import type { Locale } from '../sessions';
 import { texts } from '../texts';
@@ -15,9 +16,7 @@ export const SlotSelector = ({ cart, locale, onSelected }: SlotSelectorProps) =>
   const { deliverySlots, selectedSlot, ongoingDeliveries } = useStore(cart);
   const chosenId = selectedSlot?.state === 'IMPLICIT' ? undefined : selectedSlot?.slotId;
   const labels = texts[locale].slots;
-  const days = new Intl.DateTimeFormat(locale, { weekday: 'long', day: 'numeric', month: 'long' });
-  const times = new Intl.DateTimeFormat(locale, { timeStyle: 'short' });
-  const dayOf = (slot: DeliverySlot) => days.format(new Date(slot.windowStart));
+  const dayOf = (slot: DeliverySlot) => formatDay(slot.windowStart, locale);
 
   const noteOf = ({ slotId, isAvailable, fee }: DeliverySlot) => {
     if (!isAvailable) return labels.full;
@@ -47,7 +46,7 @@ export const SlotSelector = ({ cart, locale, onSelected }: SlotSelectorProps) =>
                   onSelected();
                 }}
               >
-                {times.formatRange(new Date(slot.windowStart), new Date(slot.windowEnd))}
+                {formatTimes(slot.windowStart, slot.windowEnd, locale)}
                 <span className={styles.note}>{noteOf(slot)}</span>
               </button>
             ))}
