@@ -161,6 +161,13 @@ describe('CartRepository', () => {
     expect(['milk', 'bread', 'eggs'].map(carts.getSellingUnitQuantity)).toEqual([1, 1, 0]);
   });
 
+  it('keeps confirmed operations while others are pending', () => {
+    const carts = new CartRepository(NEVER);
+    for (const id of ['milk', 'bread', 'eggs']) carts.modifyCart([add(id)], id);
+    carts.confirmOperations(['milk', 'bread']);
+    expect(['milk', 'bread', 'eggs'].map(carts.getSellingUnitQuantity)).toEqual([1, 1, 1]);
+  });
+
   it('reads a server cart without totals', () => {
     const carts = new CartRepository(
       new BehaviorSubject<UserSession>({ userId: '1', featureFlags: ['CART_BADGE_SUBTOTAL'] }),

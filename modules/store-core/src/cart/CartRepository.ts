@@ -13,6 +13,7 @@ import {
 } from './cartOperations';
 import {
   type CartState,
+  confirmOperations,
   discardOperations,
   emptyCart,
   handleNativeCart,
@@ -93,6 +94,10 @@ export class CartRepository {
 
   setCart = (cart: Cart, operationId?: string): void =>
     this.publish(setCart(this.state, parseCart(cart), operationId, Date.now()));
+
+  /** The server's cart already includes the operations of these `modifyCart` calls. */
+  confirmOperations = (operationIds: readonly string[]): void =>
+    this.publish(confirmOperations(this.state, operationIds));
 
   /** Takes back the operations of a `modifyCart` whose request has failed. */
   discardOperations = (operationIds: readonly string[]): void =>

@@ -76,19 +76,25 @@ const dropExpiredOperations = (state: CartState, now: number): CartState => {
   return { ...state, pendingOperations, optimisticCart };
 };
 
+/** For operations that a server cart already includes. */
+export const confirmOperations = (state: CartState, ids: readonly string[]): CartState => {
+  if (!ids.some((id) => state.pendingOperations.has(id))) return state;
+  const pendingOperations = withoutOperations(state.pendingOperations, ids);
+  const optimisticCart = pendingOperations.size > 0 ? state.optimisticCart : undefined;
+  return { ...state, optimisticCart, pendingOperations };
+};
+
 /**
  * Takes back the refused operations, and keeps the other pending ones. These cannot be applied to the
  * server's cart anew, because that one may already include them.
  */
 export const discardOperations = (state: CartState, ids: readonly string[]): CartState => {
-  if (!ids.some((id) => state.pendingOperations.has(id))) return state;
-  const pendingOperations = withoutOperations(state.pendingOperations, ids);
   const reversals = ids.flatMap((id) => state.pendingOperations.get(id)?.reversal ?? []);
-  const optimisticCart =
-    pendingOperations.size > 0
-      ? reversals.reduce(updateCartBasedOnDifference, publishedCart(state))
-      : undefined;
-  return { ...state, optimisticCart, pendingOperations };
+  const { optimisticCart, ...others } = confirmOperations(state, ids);
+  return {
+    ...others,
+    optimisticCart: optimisticCart && reversals.reduce(updateCartBasedOnDifference, optimisticCart),
+  };
 };
 
 export const modifyCart = (

@@ -105,8 +105,8 @@ export const createZMLActionHandler = (
         return handleModifyCartAction(action, dependencies);
       case ZMLActionType.SetCart:
         handleSetCartAction(action, dependencies);
-        // Also settles the presses that a later one of the same burst has replaced.
-        return CartRepository.getInstance().discardOperations(chain.operationIds);
+        // Also confirms the presses that a later one of the same burst has replaced.
+        return CartRepository.getInstance().confirmOperations(chain.operationIds);
       case ZMLActionType.Reload:
         return onReload(action);
       case ZMLActionType.ClearSearch:
