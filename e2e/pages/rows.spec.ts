@@ -90,6 +90,7 @@ for (const listComponent of ['FLASH_LIST', 'FLAT_LIST']) {
     await expect.poll(() => x('card-31-0')).toBe(0);
     await expect(page.getByTestId('card-1-0')).toHaveCount(0);
     await scrollBodyTo(page, 0);
-    await expect.poll(() => x('card-1-1')).toBe(position);
+    // Browsers round scroll positions.
+    await expect.poll(async () => Math.abs((await x('card-1-1')) - position)).toBeLessThan(2);
   });
 }

@@ -32,6 +32,15 @@ it('calls onChange when the animation ends', () => {
   expect(onChange.mock.calls).toEqual([[true], [false]]);
 });
 
+it('calls onChange if it unmounts during the animation', () => {
+  render(toggle());
+  press();
+  wait(100);
+  screen.unmount();
+  wait(1000);
+  expect(onChange.mock.calls).toEqual([[true]]);
+});
+
 it('switches off on a press during the animation, and calls onChange once', () => {
   render(toggle());
   press();

@@ -49,27 +49,35 @@ export const Toggle = ({
 }: ToggleProps) => {
   const [isOn, setIsOn] = useState(value);
   const [isPressed, setIsPressed] = useState(false);
-  /** Pending while the thumb is animating. */
-  const animationTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** Set while the thumb is animating. */
+  const movement = useRef<{ timer: ReturnType<typeof setTimeout>; finish: () => void }>(undefined);
 
   const moveTo = (next: boolean, onFinished?: () => void) => {
-    const isMoving = animationTimer.current !== undefined;
-    clearTimeout(animationTimer.current);
+    const isMoving = movement.current !== undefined;
+    clearTimeout(movement.current?.timer);
     setIsOn(next);
     if (next === isOn && !isMoving) return;
-    animationTimer.current = setTimeout(() => {
-      animationTimer.current = undefined;
+    const finish = () => {
+      movement.current = undefined;
       onFinished?.();
-    }, durationMs);
+    };
+    movement.current = { finish, timer: setTimeout(finish, durationMs) };
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: syncs only when `value` changes
   useEffect(() => moveTo(value), [value]);
-  useEffect(() => () => clearTimeout(animationTimer.current), []);
+  useEffect(
+    () => () => {
+      clearTimeout(movement.current?.timer);
+      // A change must not get lost because the list has been scrolled on.
+      movement.current?.finish();
+    },
+    [],
+  );
 
   const press = () => {
     if (disabled) return;
     // A press during the animation always switches off.
-    const next = !isOn && animationTimer.current === undefined;
+    const next = !isOn && movement.current === undefined;
     moveTo(next, () => onChange?.(next));
   };
 
