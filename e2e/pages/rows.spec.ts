@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../test';
-import { block, box, drag, frameOf, openPage, scrollBodyTo, times } from './fixtures';
+import { block, box, frameOf, openPage, scrollBodyTo, times } from './fixtures';
 
 const controls = (name: string) => ({
   zml: {
@@ -81,7 +81,9 @@ for (const listComponent of ['FLASH_LIST', 'FLAT_LIST']) {
     await openPage(page, { body: block('root', {}, carousels) });
     const x = async (id: string) => (await frameOf(page.getByTestId(id))).x;
     await expect(page.getByTestId('card-1-0')).toBeVisible();
-    await drag(page, [300, 300], [-200, 0]);
+    // Unlike a drag, the wheel has no momentum.
+    await page.mouse.move(300, 300);
+    await page.mouse.wheel(200, 0);
     await expect.poll(() => x('card-1-1')).toBeLessThan(100);
     await page.waitForTimeout(500);
     const position = await x('card-1-1');
