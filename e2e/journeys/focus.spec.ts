@@ -20,11 +20,8 @@ test('a closed page, sheet or checkout gives the focus back', async ({ page }) =
 
   const closeSheet = async () => {
     await expect(page.getByRole('dialog')).toBeFocused();
-    // A sheet that is still opening can miss the key.
-    await expect(async () => {
-      await page.keyboard.press('Escape');
-      await expect(page.getByRole('dialog')).toHaveCount(0, { timeout: 2000 });
-    }).toPass();
+    await page.keyboard.press('Escape');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
   };
   const recipe = page.getByRole('button', { name: /Vegetable fried rice/ });
   await expectFocusBack(page, recipe, closeSheet);

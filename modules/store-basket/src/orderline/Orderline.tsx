@@ -7,7 +7,7 @@ import {
   Image,
   ImmutableCounter,
   imageSource,
-  isStrayPress,
+  isPressTooSoon,
   PriceView,
   RichText,
   TextType,
@@ -140,7 +140,7 @@ export const Orderline = memo(function Orderline({
 
   const openArticle = () => {
     // A stray press was meant for the plus or minus button that has just moved away.
-    if (!isStrayPress(stepperCollapsedAt.current)) onOrderlinePress?.(articleId);
+    if (!isPressTooSoon(stepperCollapsedAt.current)) onOrderlinePress?.(articleId);
   };
   const add = () => onAddQuantityButtonPress?.(articleId, contexts, orderLineId);
   const remove = () => onRemoveQuantityButtonPress?.(articleId, contexts, orderLineId);

@@ -19,7 +19,7 @@ import {
   Icon,
   Image,
   imageSource,
-  isStrayPress,
+  isPressTooSoon,
   Subtitle1,
   TextButton,
 } from 'lumtor-store-design-system';
@@ -60,7 +60,7 @@ const Loading = ({ onBack }: { onBack: () => void }) => {
   useFocusedBackButton(onBack);
   // The second tap of a double tap on the host's top rating must not close the mini-app.
   const onPress = () => {
-    if (!isStrayPress(shownAt)) onBack();
+    if (!isPressTooSoon(shownAt)) onBack();
   };
   return <DimmedLoading onPress={onPress} />;
 };

@@ -36,7 +36,7 @@ export const touchEnded = (touch?: Touch): void => {
   else latest = undefined;
 };
 
-const isStrayTap = (event?: GestureResponderEvent): boolean => {
+const isStrayPress = (event?: GestureResponderEvent): boolean => {
   const { detail, pageX } = (event?.nativeEvent ?? {}) as { detail?: number; pageX?: number };
   // A keyboard, a screen reader or a switch sends no position, or a click without taps.
   const isTap = pageX !== undefined && detail !== 0;
@@ -51,7 +51,7 @@ type OnPress = (event: GestureResponderEvent) => void;
 export const ignoreStrayPress = (onPress: OnPress | null | undefined): OnPress | undefined =>
   onPress
     ? (event) => {
-        if (!isStrayTap(event)) onPress(event);
+        if (!isStrayPress(event)) onPress(event);
       }
     : undefined;
 
@@ -59,4 +59,4 @@ export const ignoreStrayPress = (onPress: OnPress | null | undefined): OnPress |
  * Whether a press comes too soon after `changedAt` to be meant for what has appeared then. Only for
  * changes that no press in this app has caused; `ignoreStrayPress` knows of those.
  */
-export const isStrayPress = (changedAt: number): boolean => Date.now() - changedAt <= MAX_PAUSE;
+export const isPressTooSoon = (changedAt: number): boolean => Date.now() - changedAt <= MAX_PAUSE;
