@@ -1,8 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AnalyticsHelper } from 'lumtor-store-app-kit';
 import { FlyToBasketProvider } from 'lumtor-store-basket';
 import { LegacyCartRepositoryImpl, LocaleManager } from 'lumtor-store-core';
-import { ToastProvider } from 'lumtor-store-design-system';
+import { DimmingTouchable, RootView, ToastProvider } from 'lumtor-store-design-system';
 import { mountRoot, scriptHost } from 'lumtor-store-testing';
 import { AppState } from 'react-native';
 import { State } from 'react-native-gesture-handler';
@@ -38,6 +38,14 @@ const flight = {
 };
 const flights = () => screen.queryAllByTestId('FlyToBasket.Article', hidden);
 const cloud = () => screen.queryByTestId('BundleCloud');
+
+/** A tap at one point of the screen, wherever the view is. */
+const tap = (view: ReturnType<typeof screen.getByText>, timestamp: number) => {
+  const event = { currentTarget: view, nativeEvent: { pageX: 300, pageY: 80, timestamp } };
+  fireEvent(view, 'touchStart', event);
+  fireEvent.press(view, event);
+  fireEvent(view, 'touchEnd', event);
+};
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -99,11 +107,25 @@ describe('the promotion cloud', () => {
     expect(screen.getByText('Next')).toBeOnTheScreen();
 
     fireEvent.press(screen.getByRole('button', { name: 'Close' }));
-    // The second tap of a double tap hits the card.
-    fireEvent.press(screen.getByText('Next'));
     await advance(250);
     expect(cloud()).toBeOnTheScreen();
     await advance(150);
+    expect(cloud()).not.toBeOnTheScreen();
+  });
+
+  it('can be pressed after a tap on another root, and a double tap on "Close" only closes it', async () => {
+    render(
+      <RootView>
+        <DimmingTouchable onPress={() => {}} testID="plus" />
+      </RootView>,
+    );
+    tap(screen.getByTestId('plus'), 0);
+    mount();
+    confirm();
+    await advance(400);
+    tap(screen.getByRole('button', { name: 'Close' }), 1000);
+    tap(screen.getByText('2 + 1'), 1200);
+    await advance(400);
     expect(cloud()).not.toBeOnTheScreen();
     expect(host.received('openDeeplink')).toEqual([]);
   });

@@ -1,7 +1,8 @@
 import { type AnalyticsHelper, useAppStateStatus } from 'lumtor-store-app-kit';
+import { RootView } from 'lumtor-store-design-system';
 import { useEffect, useState } from 'react';
 import { Platform, StatusBar, StyleSheet } from 'react-native';
-import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
+import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import type { BundleCloudData } from './bundleCloudData';
 import type { BundleCloudState } from './bundleCloudSlice';
@@ -45,15 +46,14 @@ export const BundleCloud = ({
 
   const button = data.hideNavigateToPromoDetails || data === openedData ? undefined : data.button;
   const openDetails = () => {
-    // The second tap of a double tap on the close button hits the card as it slides out.
-    if (!button || type !== 'VISIBLE') return;
+    if (!button) return;
     analyticsHelper.trackGenericAction('tap', 'button');
     setOpenedData(data);
     onOpenDeeplink(button.deeplink);
   };
 
   return (
-    <GestureHandlerRootView style={styles.corner}>
+    <RootView style={styles.corner}>
       <GestureDetector gesture={gesture}>
         <Animated.View style={slideStyle} testID="BundleCloud">
           <CloudCard
@@ -64,7 +64,7 @@ export const BundleCloud = ({
           />
         </Animated.View>
       </GestureDetector>
-    </GestureHandlerRootView>
+    </RootView>
   );
 };
 
