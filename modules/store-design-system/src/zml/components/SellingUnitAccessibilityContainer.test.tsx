@@ -51,9 +51,12 @@ const setQuantity = (quantity: number, isSoldOut = false) => {
 const perform = (label: string, actionName: string) =>
   fireEvent(screen.getByLabelText(label), 'accessibilityAction', { nativeEvent: { actionName } });
 
+jest.useFakeTimers();
+
 beforeEach(() => {
+  jest.runAllTimers();
   setQuantity(0);
-  onAction.mockClear();
+  onAction.mockReset();
   announce.mockClear();
 });
 
@@ -128,18 +131,34 @@ describe('the other parts of a tile', () => {
   });
 });
 
-it('announces a press on a stepper once, although tiles of the product are mounted', () => {
+describe('a press on a stepper', () => {
   const stepper: ZMLComponentModel = {
     type: 'STEPPER',
     onIncrementPress: remove,
     sellingUnitId: 'milk',
   };
-  setQuantity(1);
-  show({ type: 'STACK', axis: 'VERTICAL', children: [stepper, tile, tile] });
-  announce.mockClear();
-  onAction.mockImplementationOnce(() => setQuantity(2));
-  fireEvent.press(screen.getByRole('button', { name: 'One more' }));
-  expect(announced()).toEqual(['2 in shopping basket']);
+  const pressPlus = () => fireEvent.press(screen.getByRole('button', { name: 'One more' }));
+
+  beforeEach(() => {
+    setQuantity(1);
+    onAction.mockImplementation(() => setQuantity(2));
+  });
+
+  it('is announced once, although tiles of the product are mounted', () => {
+    show({ type: 'STACK', axis: 'VERTICAL', children: [stepper, tile, tile] });
+    announce.mockClear();
+    pressPlus();
+    expect(announced()).toEqual(['2 in shopping basket']);
+  });
+
+  it('is announced again after the server has refused it', () => {
+    show(stepper);
+    pressPlus();
+    jest.runAllTimers();
+    setQuantity(1);
+    pressPlus();
+    expect(announced()).toEqual(['2 in shopping basket', '2 in shopping basket']);
+  });
 });
 
 it('renders only for selling units, and only with a screen reader', () => {

@@ -30,7 +30,6 @@ const onDecrementAccessibleAction = (
 };
 
 interface SellingUnitAccessibilityOverlayProps {
-  sellingUnitId: string;
   availableAccessibilityProps: AccessibilityProps;
   unavailableAccessibilityProps: AccessibilityProps;
   quantityInBasket: number;
@@ -44,7 +43,6 @@ const SellingUnitAccessibilityOverlay = ({
   availableAccessibilityProps: available,
   onAlternativesPress,
   quantityInBasket,
-  sellingUnitId,
   unavailabilityStatus: status,
   unavailableAccessibilityProps: unavailable,
 }: SellingUnitAccessibilityOverlayProps) => {
@@ -61,9 +59,9 @@ const SellingUnitAccessibilityOverlay = ({
   // Skip the initial announcement, or every tile on a page would say "0 in shopping basket".
   const shouldAnnounce = useRef(status !== undefined || quantityInBasket > 0);
   useEffect(() => {
-    if (shouldAnnounce.current) announceOnce(sellingUnitId, announcement);
+    if (shouldAnnounce.current) announceOnce(announcement);
     shouldAnnounce.current = true;
-  }, [announcement, sellingUnitId]);
+  }, [announcement]);
 
   const a11yProps = status ? unavailable : available;
   const parts = status
@@ -117,7 +115,6 @@ export const SellingUnitAccessibilityContainer = observer(
         key={sellingUnitId}
         onAlternativesPress={(target) => onAction({ actionType: 'OPEN', target })}
         quantityInBasket={cart.getSellingUnitQuantity(sellingUnitId)}
-        sellingUnitId={sellingUnitId}
         unavailabilityStatus={status?.type === 'UNAVAILABLE' ? status : undefined}
       />
     );

@@ -19,7 +19,7 @@ const withAnnouncement = (press: () => void, id: string) => () => {
   const before = cart().getSellingUnitQuantity(id);
   press();
   const after = cart().getSellingUnitQuantity(id);
-  if (after !== before) announceQuantity(id, after);
+  if (after !== before) announceQuantity(after);
 };
 
 /** Observes only its own product's quantity and availability. */

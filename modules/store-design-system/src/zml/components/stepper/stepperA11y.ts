@@ -12,18 +12,20 @@ const { translate } = TranslationProviderImpl.getInstance();
 
 export const getSignLabel = (sign: Sign): string => translate(labels[sign]);
 
-let lastAnnouncement = '';
+let lastAnnouncement: string | undefined;
 
-/** A product's page announces a change, and so does each of its tiles behind that page. */
-export const announceOnce = (sellingUnitId: string, message: string): void => {
-  const announcement = `${sellingUnitId} ${message}`;
-  if (announcement !== lastAnnouncement) accessibilityAnnouncement(message, false);
-  lastAnnouncement = announcement;
+/** A change is announced by the product's page, and in the same tick by each tile behind that page. */
+export const announceOnce = (message: string): void => {
+  if (message === lastAnnouncement) return;
+  lastAnnouncement = message;
+  setTimeout(() => {
+    lastAnnouncement = undefined;
+  });
+  accessibilityAnnouncement(message, false);
 };
 
 /** Call it after a press that changed the quantity. */
-export const announceQuantity = (sellingUnitId: string, quantity: number): void =>
+export const announceQuantity = (quantity: number): void =>
   announceOnce(
-    sellingUnitId,
     translate('ProductTile.PurchasedQuantitySection.ACCESSIBILITY.LABEL', String(quantity)),
   );
