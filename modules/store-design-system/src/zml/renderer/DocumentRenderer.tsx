@@ -52,7 +52,8 @@ export class DocumentRenderer implements RenderContext {
     readonly documentId: string | undefined,
   ) {}
 
-  getKey(): string {
+  getKey(): string | undefined {
+    if (this.documentId === undefined) return undefined;
     return `${this.documentId} ${this.places.slice(1, this.depth).join()}`;
   }
 

@@ -12,8 +12,11 @@ export interface RenderContext {
   images: Record<string, string>;
   isScreenReaderEnabled: boolean;
   onAction: (action: ZMLAction) => void;
-  /** Identifies the model that is being rendered: the document's id and the model's place in it. */
-  getKey(this: RenderContext): string;
+  /**
+   * Identifies the model that is being rendered: the document's id and the model's place in it.
+   * Undefined if the document has no id.
+   */
+  getKey(this: RenderContext): string | undefined;
   /** Renders a child model and its descendants. A method: call it on the context. */
   render(this: RenderContext, model: ZMLComponentModel | undefined): ReactNode;
 }

@@ -8,7 +8,7 @@ export interface ZMLComponentProps {
   /** The document's inline GIFs, base64-encoded, by image id. */
   images?: Record<string, string>;
   onAction?: (action: ZMLAction) => void;
-  /** Of a page component: its controls keep their state in the page, by this id. */
+  /** A page component's id, by which its controls keep their state in the page. */
   documentId?: string;
 }
 

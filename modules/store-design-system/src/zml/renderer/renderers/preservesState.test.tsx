@@ -22,7 +22,7 @@ const row = (fields: object = {}) =>
   }) as unknown as ZMLComponentModel;
 
 const states = new PreservedStates();
-const view = (...rows: [id: string, model: ZMLComponentModel][]) => (
+const view = (...rows: [id: string | undefined, model: ZMLComponentModel][]) => (
   <PreservedStatesContext value={states}>
     <View>
       {rows.map(([id, model], index) => (
@@ -56,6 +56,12 @@ it('the controls of each document keep their own state in a recycled view', () =
   expect(screen.getAllByText('Body')).toHaveLength(2);
   press(screen.getAllByTestId('second')[2] as never);
   expect(getSwitches()).toEqual([false, false, false, false, false, false]);
+});
+
+it('documents without an id, such as those of bottom sheets, share nothing', () => {
+  render(view([undefined, row()], [undefined, row()]));
+  press(screen.getAllByTestId('first')[0] as never);
+  expect(getSwitches()).toEqual([true, false, false, false]);
 });
 
 it('a new value from the document replaces the kept one, also when the old value comes back', () => {
