@@ -40,8 +40,8 @@ export const useAccessibilitySettings = (): AccessibilitySettings =>
 const hidden = ariaProps({ accessibilityElementsHidden: true });
 
 /**
- * For what an accessibility element around it or beside it speaks for, and can do as well. Without a
- * screen reader it stays reachable, for switches and voice commands.
+ * Hides a view from screen readers because another accessibility element has its texts and actions.
+ * Without a screen reader the view stays reachable, for Switch Control and Voice Control.
  */
 export const useSpokenForProps = (): AccessibilityProps | undefined =>
   useAccessibilitySettings().isScreenReaderEnabled ? hidden : undefined;

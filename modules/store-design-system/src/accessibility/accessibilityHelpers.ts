@@ -35,8 +35,8 @@ export const accessibilityAnnouncement = (message: string, queue = true): void =
 let hasAnnouncedError = false;
 
 /**
- * Of the errors that a form shows at once, only the first is read out. Errors do so when they
- * appear; forms call this for those that another press does not change.
+ * Announces only the first of the errors that a form shows at once. `useLiveRegion` calls this when
+ * an error appears; forms call it for an error that is still there after the next submit.
  */
 export const announceError = (message: string | undefined): void => {
   if (!message || hasAnnouncedError) return;

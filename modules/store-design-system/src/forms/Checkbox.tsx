@@ -32,7 +32,7 @@ export const Checkbox = ({
   ...props
 }: CheckboxProps) => {
   const isInvalid = status === ValidationStatus.Invalid;
-  // Its only sign is a colour.
+  // The error is only visible as a colour.
   useLiveRegion(isInvalid ? label : undefined);
   const checkedColor = isChecked ? (color ?? Color.Green1) : Color.Grey3;
   const boxColor = isInvalid ? Color.Red1 : checkedColor;

@@ -12,7 +12,7 @@ export interface RadioButtonProps<Value> {
   /** Passed to `onPress`. */
   value?: Value;
   onPress?: (value: Value) => void;
-  /** Only needed when the enclosing row has no label of its own. */
+  /** Web only, for a radio button whose enclosing row has no label of its own. */
   accessibilityLabel?: string;
   testID?: string;
 }

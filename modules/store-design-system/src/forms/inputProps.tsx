@@ -14,15 +14,15 @@ export const radioA11yProps = (_status: string, _onPress: () => void): object =>
 });
 
 /**
- * Screen readers read `message` out when it appears or changes. Returns props for its view. Phones
- * need none: only Android has live regions.
+ * Makes screen readers read `message` when it appears or changes. Spread the result onto its view.
+ * Phones announce the message instead, since iOS has no live regions.
  */
 export const useLiveRegion = (message: string | undefined): ViewProps => {
   useEffect(() => announceError(message), [message]);
   return {};
 };
 
-/** Phones need no extra props: error messages read themselves out. */
+/** Phones need no extra props: error messages are announced. */
 export const textInputA11yProps = (
   a11yProps: AccessibilityProps,
   _isInvalid: boolean,

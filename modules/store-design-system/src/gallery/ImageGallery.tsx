@@ -31,6 +31,7 @@ export const ImageGallery = ({
   onMainImagePress,
   zoomEnabled = false,
 }: ImageGalleryProps) => {
+  // `usePreservedState` would drop the customer's selection for a new initial index.
   const [initialIndex] = useState(initialSelectedImageIndex);
   const [requestedIndex, setRequestedIndex] = usePreservedState(initialIndex);
   // Clamped, since `images` may have shrunk.
