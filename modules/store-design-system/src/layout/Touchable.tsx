@@ -52,8 +52,8 @@ export const Touchable = (props: TouchableProps) => {
   const style = styleCache.get(styleKey) ?? styleCache.add(styleKey, createStyle(props));
 
   // Without a screen reader, Switch Control and Voice Control use the texts inside, so that controls
-  // inside stay reachable. An icon has no text, only a label.
-  const isIcon = props.accessible !== false && props.accessibilityLabel !== undefined;
+  // inside stay reachable. A labelled touchable may be an icon, which has no text.
+  const isLabelled = props.accessible !== false && props.accessibilityLabel !== undefined;
 
   const touchableProps = {
     ...ariaProps({
@@ -63,7 +63,7 @@ export const Touchable = (props: TouchableProps) => {
       accessibilityLabel: props.accessibilityLabel,
       accessibilityRole: props.accessibilityRole ?? 'button',
       accessibilityState: props.accessibilityState ?? (disabled ? disabledState : undefined),
-      accessible: isScreenReaderEnabled ? props.accessible : isIcon,
+      accessible: isScreenReaderEnabled ? props.accessible : isLabelled,
       onAccessibilityAction: props.onAccessibilityAction,
     }),
     disabled: disabled || !onPress,

@@ -18,7 +18,7 @@ export interface MessageBridge {
   send(name: string, envelope: { data: unknown; timeout?: number }): Promise<unknown>;
   /** Tells the other side that the handlers are registered, so that it may start sending. */
   sendReady(): void;
-  /** Calls the listener once the other side is ready. */
+  /** Calls the listener when the other side is ready. */
   onReady(listener: () => void): void;
 }
 
