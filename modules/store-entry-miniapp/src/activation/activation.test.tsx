@@ -6,6 +6,7 @@ import { EntryRepositoryProviderImpl } from '../repositories/EntryRepositoryProv
 import {
   answerDialog,
   genericError,
+  goBack,
   launch,
   NEXT,
   setUpEntry,
@@ -165,6 +166,19 @@ test('a late response for a closed link does not steer the next one', async () =
   await findId('Entry.HouseholdOrBusiness.CONSUMER');
   await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(screen.queryByTestId(PASSWORD, { includeHiddenElements: true })).not.toBeOnTheScreen();
+});
+
+test('a business that goes back while its account is activated is not asked for its details again', async () => {
+  follow('activate-everything');
+  await choose('BUSINESS');
+  await enterBusiness();
+  await submit(PASSWORD, 'poffertjes');
+  service.misbehave({ method: 'POST', path: ACTIVATE, delay: 300 });
+  await submit(PHONE, '612345699');
+  await waitFor(() => expect(bodies(ACTIVATE)).toHaveLength(1));
+  for (let step = 0; step < 3; step++) goBack();
+  await expectEvent('onActivationDone', 'BUSINESS');
+  await findId('Entry.HouseholdOrBusiness.BUSINESS');
 });
 
 test('an account that lacks nothing goes to the login', async () => {

@@ -232,13 +232,11 @@ const activateAccountEpic: AppEpic = (action$, state$, dependencies) => {
   );
 };
 
+/** After a success the steps stay busy, until the host closes the root. */
 const accountActivationFinishEpic: AppEpic = (action$) =>
   action$.pipe(
-    filter(isAnyOf(shared.activateAccountSuccess, shared.activateAccountFailure)),
-    mergeMap((action) => {
-      const isActivated = shared.activateAccountSuccess.match(action);
-      return steps.map((step) => step.activateAccountFinish(isActivated));
-    }),
+    filter(shared.activateAccountFailure.match),
+    mergeMap(() => steps.map((step) => step.activateAccountFinish())),
   );
 
 export const activationEpics = combineEpics(

@@ -110,8 +110,8 @@ const activationReducers = {
     step.state = loading();
   },
   // The step whose field was refused has its error by now, and keeps it.
-  activateAccountFinish: (step: { state: FormState }, action: PayloadAction<boolean>) => {
-    if (isLoading(step.state)) step.state = action.payload ? success() : idle();
+  activateAccountFinish: (step: { state: FormState }) => {
+    if (isLoading(step.state)) step.state = idle();
   },
 };
 
