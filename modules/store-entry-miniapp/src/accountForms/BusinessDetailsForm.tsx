@@ -7,10 +7,15 @@ import {
   useLocalization,
   validators,
 } from 'lumtor-store-core';
-import { ScreenContentContainer, TextInput, useOnUnmount } from 'lumtor-store-design-system';
+import {
+  dismissKeyboard,
+  ScreenContentContainer,
+  TextInput,
+  useOnUnmount,
+} from 'lumtor-store-design-system';
 import { fieldError } from 'lumtor-store-profile';
-import { Keyboard, StyleSheet, View } from 'react-native';
-import { areValid, keepFocusOnSubmit, useFieldRef } from '../components/fields';
+import { StyleSheet, View } from 'react-native';
+import { announceFirstError, areValid, keepFocusOnSubmit, useFieldRef } from '../components/fields';
 import { Subtitle, Title } from '../components/texts';
 import type { FormState } from './formStates';
 import { NextButton } from './NextButton';
@@ -45,10 +50,12 @@ export const BusinessDetailsForm = ({
   const [, save] = useSubmit(state, saveBusinessDetails, { onSuccess: () => onFinish?.() });
 
   const submit = () => {
-    if (areValid(validateName(), validateNumber())) {
+    const fields = [validateName(), validateNumber()];
+    if (areValid(...fields)) {
       save(trimBusiness({ businessName: name.value, businessRegistrationNumber: number.value }));
     } else {
-      Keyboard.dismiss();
+      dismissKeyboard();
+      announceFirstError(...fields);
     }
   };
 

@@ -30,8 +30,7 @@ export const areValid = (...fields: FormInputState<string>[]): boolean =>
 
 /** Also reads out an error that was already there. */
 export const announceFirstError = (...fields: FormInputState<string>[]): void => {
-  const [error] = fields.flatMap(({ errors }) => errors);
-  if (error) announceError(error.message);
+  announceError(fields.flatMap(({ errors }) => errors)[0]?.message);
 };
 
 export const focusInvalidField = (

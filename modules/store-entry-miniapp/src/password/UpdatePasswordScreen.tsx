@@ -14,7 +14,13 @@ import {
 } from 'lumtor-store-design-system';
 import { fieldError } from 'lumtor-store-profile';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { areValid, firstError, passwordFieldProps, useFieldRef } from '../components/fields';
+import {
+  announceFirstError,
+  areValid,
+  firstError,
+  passwordFieldProps,
+  useFieldRef,
+} from '../components/fields';
 import { Subtitle, Title } from '../components/texts';
 import type { PasswordUpdate } from './passwordSlices';
 
@@ -62,9 +68,9 @@ export const UpdatePasswordScreen = ({
   });
 
   const submit = () => {
-    if (areValid(validatePassword(), validateRepeat())) {
-      update({ country, password: password.value, token });
-    }
+    const fields = [validatePassword(), validateRepeat()];
+    if (areValid(...fields)) update({ country, password: password.value, token });
+    else announceFirstError(...fields);
   };
 
   return (
