@@ -69,20 +69,22 @@ export const initialCartState = (): CartState => ({
 export const publishedCart = ({ optimisticCart, serverCart }: CartState): Cart =>
   optimisticCart ?? serverCart;
 
+const withPendingOperations = (
+  state: CartState,
+  pendingOperations: PendingOperations,
+): CartState => ({
+  ...state,
+  optimisticCart: pendingOperations.size > 0 ? state.optimisticCart : undefined,
+  pendingOperations,
+});
+
 /** There is no timer: expiry is checked on each update. */
-const dropExpiredOperations = (state: CartState, now: number): CartState => {
-  const pendingOperations = withoutExpiredOperations(state.pendingOperations, now);
-  const optimisticCart = pendingOperations.size > 0 ? state.optimisticCart : undefined;
-  return { ...state, pendingOperations, optimisticCart };
-};
+const dropExpiredOperations = (state: CartState, now: number): CartState =>
+  withPendingOperations(state, withoutExpiredOperations(state.pendingOperations, now));
 
 /** For operations that a server cart already includes. */
-export const confirmOperations = (state: CartState, ids: readonly string[]): CartState => {
-  if (!ids.some((id) => state.pendingOperations.has(id))) return state;
-  const pendingOperations = withoutOperations(state.pendingOperations, ids);
-  const optimisticCart = pendingOperations.size > 0 ? state.optimisticCart : undefined;
-  return { ...state, optimisticCart, pendingOperations };
-};
+export const confirmOperations = (state: CartState, ids: readonly string[]): CartState =>
+  withPendingOperations(state, withoutOperations(state.pendingOperations, ids));
 
 /**
  * Takes back the refused operations, and keeps the other pending ones. These cannot be applied to the
