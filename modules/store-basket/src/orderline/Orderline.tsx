@@ -84,7 +84,7 @@ export interface OrderlineProps extends OrderlineCallbacks, Omit<ViewProps, 'chi
 const IMAGE_SIZE = 56;
 /** Of a closed stepper or a read-only counter, with its padding. */
 const COUNTER_WIDTH = 64;
-/** Of a title that needs its margin too: enough for a long German word. */
+/** The margin after a title gives way to keep this width, which a long German word needs. */
 const LONG_WORD_WIDTH = 184;
 const stepperHitSlop = { bottom: 40, left: 16, right: 16, top: 40 };
 
@@ -144,10 +144,6 @@ export const Orderline = memo(function Orderline({
   };
   const add = () => onAddQuantityButtonPress?.(articleId, contexts, orderLineId);
   const remove = () => onRemoveQuantityButtonPress?.(articleId, contexts, orderLineId);
-  const showAlternatives =
-    hasAdditionalInfoView && hasAlternatives && onShowAlternatives
-      ? () => onShowAlternatives(articleId, alternativesPageDeeplink)
-      : undefined;
 
   // The caller offers what the stepper and the swipe do, the row what its other parts do.
   const accessibilityActions = [
@@ -163,7 +159,7 @@ export const Orderline = memo(function Orderline({
           },
         ]
       : []),
-    ...(showAlternatives
+    ...(hasAdditionalInfoView && hasAlternatives && onShowAlternatives
       ? [
           {
             label: l10n('Lister.ProductTile.PickAlternativeButton.Title.COPY'),
@@ -174,7 +170,7 @@ export const Orderline = memo(function Orderline({
   ];
   const onAccessibilityAction = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
     if (actionName === 'activate') onOrderlinePress?.(articleId);
-    if (actionName === 'alternatives') showAlternatives?.();
+    if (actionName === 'alternatives') onShowAlternatives?.(articleId, alternativesPageDeeplink);
     if (actionName === 'increment') add();
     if (actionName !== 'decrement') return;
     if (counterQuantity === 1) onRemoveGroup?.(orderLineId);
@@ -248,8 +244,10 @@ export const Orderline = memo(function Orderline({
         {!!subtitle && hasAdditionalInfoView && <VerticalSpacer size={2} />}
         {hasAdditionalInfoView && (
           <AdditionalInfoView
+            alternativesPageDeeplink={alternativesPageDeeplink}
             hasAlternatives={hasAlternatives}
-            onPress={showAlternatives}
+            id={articleId}
+            onPress={onShowAlternatives}
             promotionLabel={promotionLabel}
           />
         )}

@@ -32,9 +32,11 @@ export const PromoLabel = ({ testID, text }: { testID?: string; text: string }) 
 );
 
 interface AdditionalInfoViewProps {
+  id: string;
   hasAlternatives?: boolean;
+  alternativesPageDeeplink?: string;
   promotionLabel?: string;
-  onPress?: () => void;
+  onPress?: (id: string, alternativesPageDeeplink?: string) => void;
 }
 
 /** The alternatives button, or else the promotion label. */
@@ -43,7 +45,7 @@ export const AdditionalInfoView = (props: AdditionalInfoViewProps) => {
   if (props.hasAlternatives) {
     return (
       <AlternativesButton
-        onPress={props.onPress}
+        onPress={() => props.onPress?.(props.id, props.alternativesPageDeeplink)}
         title={l10n('Lister.ProductTile.PickAlternativeButton.Title.COPY')}
       />
     );

@@ -24,6 +24,9 @@ export const getAccessibilityLabelForPriceWithLocale = (
   return getPriceAccessibilityLabel(price?.isNegative ? -Math.abs(amount) : amount, locale, l10n);
 };
 
+/** A constant, so that read-only rows don't re-render with their list. */
+const noActions: A11yProps['accessibilityActions'] = [];
+
 /** iOS lists the actions by their labels. */
 const createAction = (name: 'decrement' | 'increment', label: TextKey) => ({
   label: TranslationProviderImpl.getInstance().translate(label),
@@ -39,7 +42,7 @@ type SpokenRow = Pick<OrderlineViewModel, 'price' | 'quantity' | 'subtitle' | 't
 
 const getActions = ({ isQuantityMutable, isUnavailable }: SpokenRow) => {
   if (isUnavailable) return getDeletion();
-  if (!isQuantityMutable) return [];
+  if (!isQuantityMutable) return noActions;
   const stepper = 'ProductDetailsPage.Stepper';
   return [
     createAction('increment', `${stepper}.PlusButton.Title.ACCESSIBILITY.LABEL`),

@@ -112,3 +112,9 @@ test.each([
   const row = { quantity: 2, subtitle: '', title: '**Milk**', ...fields };
   expect(resolveOrderLineAccessibilityProps(row).accessibilityLabel).toBe(label);
 });
+
+test('a read-only row gets the same actions each time, so that its memoised view can skip renders', () => {
+  const row = { isQuantityMutable: false, quantity: 2, subtitle: '', title: 'Milk' };
+  const [first, second] = [row, row].map((item) => resolveOrderLineAccessibilityProps(item));
+  expect(second?.accessibilityActions).toBe(first?.accessibilityActions);
+});
