@@ -25,10 +25,9 @@ export const CheckoutButton = (props: CheckoutButtonProps) => {
   const isCramped = useWindowDimensions().width < NARROW_WINDOW && title.length > LONG_TITLE;
   const [badgeWidth, setBadgeWidth] = useState(0);
   const shift = isCramped ? badgeWidth / 2 : 0;
-  const centring = useAnimatedStyle(
-    () => ({ transform: [{ translateX: shift * (1 - opacity.get()) }] }),
-    [shift],
-  );
+  const centring = useAnimatedStyle(() => ({
+    transform: [{ translateX: shift * (1 - opacity.get()) }],
+  }));
 
   return (
     <FilledButton
