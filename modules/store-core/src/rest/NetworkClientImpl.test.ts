@@ -245,8 +245,12 @@ describe('a response', () => {
       expect(sessions.getNetworkSession()?.token).toBe(token);
     });
 
-    it('is dropped if the customer signed out while the host took its session', async () => {
-      onHost('updateNetworkSessionNative', async () => clearToken());
+    it.each([
+      ['its new token', 'previous', clearToken],
+      ['the token that the customer had', 'customer-noor-session-2', () => user('')],
+    ])('is dropped if a sign-out began while the host took %s', async (_, token, signOut) => {
+      sessions.setNetworkSession({ baseUrl: service.url, token });
+      onHost('updateNetworkSessionNative', async () => signOut());
       await expect(lastValueFrom(logIn())).resolves.toEqual([]);
       expect(service.receivedByHost).toEqual([]);
     });

@@ -13,7 +13,7 @@ export class RequestCustomer {
   isCurrent = (): boolean =>
     this.isSameCustomer() || (this.newToken !== undefined && this.newToken === this.token);
 
-  /** A login's response changes the customer itself, once the host hears of its token. */
+  /** The response to a login has a new token, and changes the customer itself once the host has it. */
   expectToken = (token: unknown): void => {
     if (token !== this.token) this.newToken = token;
   };
