@@ -1,7 +1,10 @@
 import { type AsyncState, failure, idle } from 'lumtor-store-app-kit';
 import { CustomerType, type LumtorNetworkError } from 'lumtor-store-core';
 
-/** An error state's `data` is the server's refusal, which may name a field of the form. */
+/**
+ * An error state's `data` is the server's refusal, which may name a field of the form. A later step
+ * can cause it, so the forms render this state, and not that of their own submission.
+ */
 export type FormState<Data = undefined> = AsyncState<Data, LumtorNetworkError>;
 
 export const formInitialState: { state: FormState } = { state: idle() };
