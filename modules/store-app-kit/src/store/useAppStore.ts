@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import type { AppStore } from './createAppStore';
 
 /**
- * Creates one store per mount, and a new one whenever `resetKey` changes. A discarded store's
- * running requests and their follow-ups still finish, so that closing a screen does not abort a
- * payment; then its epics stop.
+ * Creates one store per mount, and a new one whenever `resetKey` changes. Unless it has
+ * `endsWithRoot`, a discarded store's running requests and their follow-ups still finish, so that
+ * closing a screen does not abort a payment; then its epics stop.
  */
 export const useAppStore = <Store extends Pick<AppStore, 'stopWhenIdle'>>(
   create: () => Store,
