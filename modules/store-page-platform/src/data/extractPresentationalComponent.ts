@@ -91,7 +91,7 @@ export const extractPresentationalComponent = (
   ): PresentationalComponent => {
     const { suspenseId, pageConfig, loadingConfig, errorConfig } = slot;
     const entry = readOwn(context.suspenseComponents, asKey(suspenseId));
-    // "Load more" content ends with its own slot. There, the content itself would go on for ever.
+    // "Load more" content ends with its own slot. Resolving the content there too would never end.
     const isInsideItself = place.slots.includes(suspenseId);
     const fetched = isInsideItself ? undefined : entry?.component;
     // A slot that was recorded but never reloaded is Loading too, with no fetch to end that.

@@ -51,7 +51,6 @@ export interface ListProps<Item> {
   renderItem: (info: { item: Item; index: number }) => ReactElement;
   getLayoutCategory: (item: Item, index: number) => string;
   getItemAxisSizes: (item: Item) => ItemAxisSizes;
-  /** The cross sizes of a row's items add up to `crossAxisSize`. */
   startsRow: (item: Item) => boolean;
   /** Of an item that wraps its content. */
   estimatedItemSize: number;
@@ -60,7 +59,7 @@ export interface ListProps<Item> {
   drawDistance?: number;
 
   horizontal: boolean;
-  /** What the cross sizes of a full row add up to. */
+  /** The cross sizes of each row's items add up to it. */
   crossAxisSize: number;
   /** Earlier items overlap later ones. */
   isStack: boolean;

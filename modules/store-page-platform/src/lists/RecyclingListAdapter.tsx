@@ -48,11 +48,11 @@ export const RecyclingListAdapter = <Item,>(props: ListProps<Item>) => {
   );
 
   const { scrollOffset } = props;
-  const [isAtTop, setIsAtTop] = useState(true);
+  const [holdsPosition, setHoldsPosition] = useState(false);
   useAnimatedReaction(
-    () => horizontal || scrollOffset.value <= 0,
-    (isNow, wasBefore) => {
-      if (isNow !== wasBefore) scheduleOnRN(setIsAtTop, isNow);
+    () => !horizontal && scrollOffset.value > 0,
+    (holds, heldBefore) => {
+      if (holds !== heldBefore) scheduleOnRN(setHoldsPosition, holds);
     },
   );
 
@@ -103,7 +103,7 @@ export const RecyclingListAdapter = <Item,>(props: ListProps<Item>) => {
         horizontal={horizontal}
         keyExtractor={props.keyExtractor}
         ListHeaderComponent={props.header}
-        maintainVisibleContentPosition={focus || !isAtTop ? undefined : FREE_POSITION}
+        maintainVisibleContentPosition={focus || holdsPosition ? undefined : FREE_POSITION}
         numColumns={numColumns}
         onCommitLayoutEffect={measureStickyItems}
         onLoad={onLoad}

@@ -124,7 +124,10 @@ const useSubmission = ({
   useStayWhile(isFiling);
 
   const isSending = isFiling || isLoadingResolutionOptions;
-  return { isSending, send: () => isSending || submit({ rating }) };
+  const send = () => {
+    if (!isSending) submit({ rating });
+  };
+  return { isSending, send };
 };
 
 export const DeliveryIssuesOverviewScreen = (props: Props) => {

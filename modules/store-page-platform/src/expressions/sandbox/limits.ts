@@ -41,12 +41,10 @@ export const descend = <Result>(run: () => Result): Result => {
   }
 };
 
-/** Runs evaluations of one page. They share a budget, which a new task renews. */
-export type PageBudget = <Result>(evaluate: () => Result) => Result;
-
-export const createPageBudget = (): PageBudget => {
+/** Returns a function that runs the evaluations of one page. A new task renews their budget. */
+export const createPageBudget = () => {
   let spent = 0;
-  return (evaluate) => {
+  return <Result>(evaluate: () => Result): Result => {
     if (isEvaluating()) return evaluate();
     if (spent > limits.pageSteps) {
       throw new RangeError('The expressions of the page take too many steps');

@@ -96,19 +96,20 @@ export const AddressSpecificationForm = ({
   // Changing the building type clears all answers, so it turns a single section into the full form.
   const [wasReset, setWasReset] = useState(false);
   // Stored details that lack the building type start with that question.
-  const isFilledIn =
+  const lacksBuildingType =
     initialValue !== undefined &&
-    (Boolean(initialValue.addressSpecification.buildingType) ||
-      firstSectionName !== Section.BuildingType);
-  const singleSection = wasReset || (initialValue && !isFilledIn) ? undefined : editableSection;
+    !initialValue.addressSpecification.buildingType &&
+    firstSectionName === Section.BuildingType;
+  const singleSection = wasReset || lacksBuildingType ? undefined : editableSection;
   const buildingType = data.BuildingType?.value;
 
-  const startSection = isFilledIn ? (editableSection ?? Section.Summary) : firstSectionName;
+  const startSection =
+    initialValue && !lacksBuildingType ? (editableSection ?? Section.Summary) : firstSectionName;
   // Layout effects, so that the section left active by the previous visit is never painted.
   useLayoutEffect(() => {
     if (initialValue) updateData(parseAddressSpecificationToFormData(initialValue));
   }, [initialValue, updateData]);
-  // Separate, because `initialValue` also changes when an earlier visit's save completes late.
+  // Separate, because `initialValue` also changes when the details have been saved.
   useLayoutEffect(() => {
     updateActiveSection(startSection);
   }, [startSection, updateActiveSection]);
@@ -146,7 +147,7 @@ export const AddressSpecificationForm = ({
     );
   };
 
-  // The answers that show are those being saved.
+  // While they are being saved, the answers must stay as they were sent.
   const pointerEvents = isSubmitting ? 'none' : 'auto';
   const isChoosingType = activeSectionName === Section.BuildingType && !buildingType;
   const content = singleSection ? (
