@@ -25,7 +25,7 @@ export const submitMap =
     left$: Observable<unknown> = EMPTY,
   ): OperatorFunction<Submission, Result> =>
   (submission$) => {
-    let latest: unknown;
+    let latest: number | undefined;
     const forget$ = left$.pipe(
       tap(() => {
         latest = undefined;
@@ -33,10 +33,10 @@ export const submitMap =
       ignoreElements(),
     );
     const result$ = submission$.pipe(
-      mergeMap((submission) => {
-        latest = submission;
+      mergeMap((submission, index) => {
+        latest = index;
         return send(submission).pipe(
-          filter(({ type }) => submission === latest || !type.startsWith(`${slice.name}/`)),
+          filter(({ type }) => index === latest || !type.startsWith(`${slice.name}/`)),
         );
       }),
     );

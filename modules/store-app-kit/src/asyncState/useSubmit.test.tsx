@@ -243,6 +243,22 @@ test('with `left$`, a refusal after leaving does not reach the slice', () => {
   expect(actions).toEqual([userSlice.actions.setName('name')]);
 });
 
+test('of two equal submissions, only the later one decides what the form shows', () => {
+  const responses: Subject<Action>[] = [];
+  const actions: Action[] = [];
+  const send = () => {
+    const response$ = new Subject<Action>();
+    responses.push(response$);
+    return response$;
+  };
+  of('name', 'name')
+    .pipe(submitMap(nameSlice, send))
+    .subscribe((action) => actions.push(action));
+  responses[0]?.next(saveFailure());
+  responses[1]?.next(saveSuccess());
+  expect(actions).toEqual([saveSuccess()]);
+});
+
 test('what an earlier visit saved still reaches the store', () => {
   const { steps, store } = setUp();
   steps.open();
