@@ -58,13 +58,10 @@ export const PageDefaultHeaderView = ({
   const { l10n } = useLocalization();
   const barPartProps = useSpokenForProps();
   const action = presentationMode === 'NAVIGATION_STACK' ? 'Back' : 'CloseScreen';
-  const barA11yProps = barPartProps && {
-    accessibilityLabel: buildAccessibilityLabel([
-      l10n(`Generic.Action.${action}.ACCESSIBILITY.LABEL`),
-      markupToPlainText(title ?? ''),
-    ]),
-    accessibilityRole: 'button' as const,
-  };
+  const barLabel = buildAccessibilityLabel([
+    l10n(`Generic.Action.${action}.ACCESSIBILITY.LABEL`),
+    markupToPlainText(title ?? ''),
+  ]);
 
   const [isReady, setIsReady] = useState(false);
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -94,12 +91,10 @@ export const PageDefaultHeaderView = ({
             <AccessibilityOrderItem {...order.collapsedHeaderTextRef} style={styles.grow}>
               <View
                 {...ariaProps({
-                  ...barA11yProps,
                   accessibilityActions: ACTIVATE,
                   accessibilityHint: header.accessibilityHint,
-                  ...(header.accessibilityLabel && {
-                    accessibilityLabel: header.accessibilityLabel,
-                  }),
+                  accessibilityLabel: header.accessibilityLabel || (barPartProps && barLabel),
+                  accessibilityRole: barPartProps && 'button',
                   accessible: true,
                   onAccessibilityAction: onHeaderBackButtonPress,
                 })}

@@ -3,7 +3,7 @@ import { createContext, use, useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { DefaultPageHeader, PageHeaderImage } from '../document';
-import { toNumber } from '../flow/FlowItem';
+import { toNumber } from '../flow';
 import { getCollapseOffset, getImageHeight, hasNavigationButton } from './headerGeometry';
 import type { PageHeaderProps } from './PageHeaderProps';
 import { useHeaderContentStyles } from './useCollapsingHeader';

@@ -80,7 +80,7 @@ export const MyProfileScreen = (props: MyProfileScreenProps) => {
   useEffect(() => {
     onComponentDidMount();
     // Loads what failed before. What has loaded is kept.
-    return navigation.addListener('focus', onComponentDidMount);
+    return navigation.addListener('focus', () => onComponentDidMount());
   }, [navigation, onComponentDidMount]);
 
   const content = (

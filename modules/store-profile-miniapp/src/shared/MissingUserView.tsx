@@ -1,6 +1,6 @@
-import { isError, LoadErrorView, type NumericAsyncState } from 'lumtor-store-app-kit';
+import { isError, type NumericAsyncState, UnloadedView } from 'lumtor-store-app-kit';
 import type { User } from 'lumtor-store-core';
-import { Color, FullScreenLoading, useLatestCallback } from 'lumtor-store-design-system';
+import { useLatestCallback } from 'lumtor-store-design-system';
 import { useLayoutEffect } from 'react';
 import { connect } from 'react-redux';
 import type { RootState } from '../store';
@@ -17,11 +17,7 @@ const MissingUser = ({ retrieveUser, user }: MissingUserProps) => {
   });
   useLayoutEffect(retryOnMount, [retryOnMount]);
 
-  return isError(user) ? (
-    <LoadErrorView kind={user.kind} onRetry={retrieveUser} />
-  ) : (
-    <FullScreenLoading backgroundColor={Color.White} />
-  );
+  return <UnloadedView onRetry={retrieveUser} state={user} />;
 };
 
 /** Replaces a form until the user has loaded. Opening the form tries again after a failure. */
