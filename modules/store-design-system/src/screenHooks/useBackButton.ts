@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { isInFront, useRootOrder } from './RootOrder';
 import { listenToBackPresses } from './screenEvents';
 import { useLatestCallback } from './useLatestCallback';
@@ -15,5 +15,6 @@ export const useBackButton = (handler: BackPressHandler): void => {
   const handlePress = useLatestCallback(
     (isEscapeKey: boolean) => isInFront(root) && handler(isEscapeKey),
   );
-  useEffect(() => listenToBackPresses(handlePress), [handlePress]);
+  // A layout effect, since Escape may be pressed as soon as a sheet has taken the focus.
+  useLayoutEffect(() => listenToBackPresses(handlePress), [handlePress]);
 };

@@ -12,6 +12,7 @@ import {
   use,
   useEffect,
   useImperativeHandle,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -128,7 +129,8 @@ export const BottomSheet = ({
     setIsClosed(true);
     onClose?.();
   });
-  useEffect(() => {
+  // A layout effect, since Escape may be pressed as soon as the sheet has the focus.
+  useLayoutEffect(() => {
     const instance = new SheetLifecycle({
       open: () => sheet.current?.snapToIndex(0),
       close: () => sheet.current?.close(),
