@@ -120,11 +120,15 @@ describe('paying', () => {
   });
 });
 
+const saveCoupon = async (code: string) => {
+  fireEvent.changeText(await screen.findByLabelText('Your code'), code);
+  await pressText('Save');
+};
+
 const redeem = async (code: string, row = 'Redeem it here') => {
   await findPayButton();
   await pressText(row);
-  fireEvent.changeText(await screen.findByLabelText('Your code'), code);
-  await pressText('Save');
+  await saveCoupon(code);
 };
 
 /** Saves a coupon, and closes the form before the response arrives. */
@@ -375,6 +379,21 @@ describe('a provider’s page', () => {
     fireEvent.press(await findPayButton());
     await waitFor(() => expect(host.received('openUrl')).toHaveLength(2));
     expect(bodiesOf('cart/checkout/order/order-2/status')).toHaveLength(1);
+  });
+
+  test('is not opened again on other terms than those that Pay was pressed for', async () => {
+    await goToBank();
+    const status = holdResponse('get', 'cart/checkout/order/order-2/status');
+    // Two quick taps: the form opens while the status is being checked.
+    const payButton = await findPayButton();
+    await pressText('Redeem it here');
+    fireEvent.press(payButton);
+    await status.waitUntilHeld();
+    await saveCoupon('WELCOME');
+    await waitFor(() => expect(screen.queryByLabelText('Your code')).not.toBeOnTheScreen());
+    await status.release();
+    expect(await screen.findByTestId(TOTAL)).toHaveTextContent(/70\D*29/);
+    expect(bodiesOf(paths.initiate)).toHaveLength(1);
   });
 
   test('that is paid after a refused second attempt is not paid again', async () => {

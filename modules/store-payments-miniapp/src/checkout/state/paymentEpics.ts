@@ -30,7 +30,7 @@ import {
   setPaymentProfile,
   setUser,
 } from '../../shared/sharedSlice';
-import type { AppDependencies, AppEpic, Repositories } from '../../store';
+import type { AppDependencies, AppEpic, Repositories, RootState } from '../../store';
 import {
   type CheckoutRepositoryImpl,
   PaymentInitiationErrorType,
@@ -204,9 +204,8 @@ const payAsShown = (
     profile: isProfileLatest ? of(profile) : paymentProfileRepository.getPaymentProfile(),
   }).pipe(
     timeout(CONFIRMATION_TIMEOUT),
-    map((latest) => () => confirm(latest)),
-    catchError(() => of(() => of(refuseToPay(), showConnectionDialog()))),
-    concatMap((proceed) => proceed()),
+    catchError(() => of(undefined)),
+    concatMap((latest) => (latest ? confirm(latest) : of(refuseToPay(), showConnectionDialog()))),
   );
 };
 
@@ -226,7 +225,7 @@ export const paymentInitiationEpic: AppEpic = (action$, state$, dependencies) =>
         ...(option ? [] : [MissingValueError.PaymentMethod]),
         ...(cart && !cart.fullName ? [MissingValueError.Name] : []),
       ];
-      if (!option || missingValues.length > 0) return of(initiatePaymentFailure({ missingValues }));
+      if (!option || missingValues.length > 0) return of(refuseToPay(missingValues));
 
       const isPrepayment = isPrePaymentMethod(option);
       const subject = isPrepayment ? performancePrepaymentSubject : performanceDirectDebitSubject;
@@ -364,6 +363,9 @@ export const checkoutStatusRetrievalEpic: AppEpic = (action$, state$, { reposito
   action$.pipe(
     ofAccepted(retrieveCheckoutStatus, state$),
     mergeMap(({ payload: appInput }) => {
+      const { checkout, paymentProfile } = state$.value.shared;
+      const isAsPressed = ({ shared }: RootState) =>
+        shared.checkout === checkout && shared.paymentProfile === paymentProfile;
       const orderId = selectCheckoutData(state$.value)?.orderId;
       const canPayAgain = canPayAfterStatusCheck(state$.value.checkoutOverview);
       const result$: Observable<Action> =
@@ -371,6 +373,10 @@ export const checkoutStatusRetrievalEpic: AppEpic = (action$, state$, { reposito
           ? checkCartStatus(orderId, canPayAgain, repositoryProvider.checkoutRepository)
           : checkGenericStatus(canPayAgain, repositoryProvider);
       return result$.pipe(
+        // A form that opened just before the press can have changed the total or the method.
+        map((action) =>
+          initiatePayment.match(action) && !isAsPressed(state$.value) ? refuseToPay() : action,
+        ),
         catchError(() => of(retrieveCheckoutStatusError())),
         untilOver(state$),
       );
