@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { type Fault, getLedger } from 'lumtor-service';
-import { LumtorError } from 'lumtor-store-core';
+import { LumtorError, RepositoryProviderImpl } from 'lumtor-store-core';
 import { expectTextGone, findId, holdResponse, pressId, pressText } from 'lumtor-store-testing';
 import { AccessibilityInfo } from 'react-native';
+import { ReplaySubject } from 'rxjs';
 import { paths, pressPay } from '../checkout/testing/checkoutHarness';
 import {
   addMethod,
@@ -47,6 +48,24 @@ describe('the settings', () => {
     select('CARD');
     await row('CARD').findByTestId('RadioButton.Checked');
     expect(requests('PUT')).toEqual([path, path]);
+  });
+
+  test('of two quick selections, the one that reaches the server last is shown', async () => {
+    const { networkClient } = RepositoryProviderImpl.getInstance();
+    const put = networkClient.put.bind(networkClient);
+    const response = new ReplaySubject<unknown>();
+    let sendFirst = () => {};
+    // Cancelling a request that is under way does not keep it from the server.
+    const spy = jest.spyOn(networkClient, 'put').mockImplementation((path) => {
+      spy.mockRestore();
+      sendFirst = () => put(path).subscribe(response);
+      return response;
+    });
+    fireEvent.press(row('CARD').getByTestId(`${STORED}.RadioButton`));
+    fireEvent.press(row('IDEAL').getByTestId(`${STORED}.RadioButton`));
+    await row('IDEAL').findByTestId('RadioButton.Checked');
+    sendFirst();
+    await row('CARD').findByTestId('RadioButton.Checked');
   });
 
   test('two quick deletions both take effect', async () => {

@@ -1,5 +1,5 @@
 import { combineEpics, mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
-import { concatMap, filter, map, switchMap } from 'rxjs';
+import { concatMap, filter, map } from 'rxjs';
 import {
   createNewPaymentOptionFromAvailablePaymentMethod,
   isAvailablePaymentMethodWithFollowUp,
@@ -49,7 +49,7 @@ const paymentOptionDeletionEpic: AppEpic = (action$, _state$, { repositoryProvid
 const paymentOptionSelectionEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(actions.selectPaymentOption.match),
-    switchMap(({ payload: id }) =>
+    submitMap(paymentSettingsSlice, ({ payload: id }) =>
       dependencies.repositoryProvider.paymentProfileRepository.setPreferredPaymentOption(id).pipe(
         mapResult(
           (profile) => [actions.selectPaymentOptionFinished(), setPaymentProfile(profile)],
