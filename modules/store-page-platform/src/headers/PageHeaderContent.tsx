@@ -63,7 +63,7 @@ const DefaultHeaderContent = ({
 
 export const LargeTitle = ({ header: { padding, title } }: { header: DefaultPageHeader }) => (
   <View
-    accessible
+    accessible={Boolean(title)}
     role={title ? 'heading' : undefined}
     style={{
       paddingBottom: toNumber(padding?.bottom) ?? 12,

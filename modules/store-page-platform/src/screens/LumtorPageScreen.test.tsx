@@ -114,6 +114,18 @@ describe('a full-screen page', () => {
     expect(bodyView.getByText('Fruit')).toBeOnTheScreen();
   });
 
+  it('has no empty stop for screen readers if its header has no title', async () => {
+    showPage({
+      header: { type: 'DEFAULT', image: { imageId: 'fruit' } },
+      body: { id: 'slot', type: 'SUSPENSE', suspenseId: 'slot' },
+    });
+    layOut(LumtorPageTestIDs.FullScreen.BodyContainer, 800);
+    layOut(LumtorPageTestIDs.Header.Container, 250);
+    await act(async () => {});
+    const bodyView = within(screen.getByTestId(LumtorPageTestIDs.FullScreen.BodyContainer));
+    expect(bodyView.UNSAFE_queryAllByProps({ accessible: true })).toHaveLength(0);
+  });
+
   it('follows state in sizes and visibility, also inside a flattened block', () => {
     const state = observable({ height: 40, hides: false });
     const children = [
