@@ -37,13 +37,6 @@ for (const listComponent of ['FLASH_LIST', 'FLAT_LIST']) {
   test(`${listComponent}: a slot that loads above what is in view moves nothing`, async ({
     page,
   }) => {
-    let answer = (_rows: object) => {};
-    await page.route('**/pages/slot*', async (route) => {
-      const json = await new Promise<object>((resolve) => {
-        answer = resolve;
-      });
-      await route.fulfill({ json });
-    });
     const reload = (text: string) => ({
       zml: {
         zmlVersion: '0.1.0',
@@ -67,30 +60,25 @@ for (const listComponent of ['FLASH_LIST', 'FLAT_LIST']) {
     rows[10] = { ...rows[10], sticky: true } as never;
     await openPage(page, { body: block('root', { listComponent }, [slot, ...rows]) });
 
-    const load = async (reloadButton: Locator, name: string) => {
-      const before = answer;
+    const load = async (reloadButton: Locator, name: string, count: number) => {
+      const json = block(
+        name,
+        {},
+        times(count, (index) => box(`${name}-${index}`, { mainAxis: 90 })),
+      );
+      await page.route('**/pages/slot*', (route) => route.fulfill({ json }));
       await reloadButton.click();
-      await expect.poll(() => answer).not.toBe(before);
-      return (count: number) =>
-        answer(
-          block(
-            name,
-            {},
-            times(count, (index) => box(`${name}-${index}`, { mainAxis: 90 })),
-          ),
-        );
     };
 
     // At the very top, one sees what has loaded.
-    const show = await load(page.getByText('Reload 0', { exact: true }), 'offer');
-    show(3);
+    await load(page.getByText('Reload 0', { exact: true }), 'offer', 3);
     await expect(page.getByTestId('offer-0')).toBeInViewport();
 
     await scrollBodyTo(page, 1500);
     const row = page.getByTestId('row-13');
     await expect(row).toBeInViewport();
     const { y } = await frameOf(row);
-    (await load(row.getByText('Reload 13'), 'deal'))(9);
+    await load(row.getByText('Reload 13'), 'deal', 9);
     const rowHeights = 30 * (80 + 150);
     await expect.poll(async () => (await scrollUp(page, 0)).height).toBe(rowHeights + 9 * 90);
     expect((await frameOf(row)).y).toBe(y);
