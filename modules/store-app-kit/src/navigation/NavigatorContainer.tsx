@@ -87,7 +87,8 @@ export const NavigatorContainer = <Routes extends object>({
     trackScreen();
   };
 
-  // The Escape key closes dialogs and sheets only.
+  // The screens mount after this has subscribed, so their own handlers are called first. The Escape
+  // key closes dialogs and sheets only.
   useBackButton((isEscapeKey) => {
     if (isEscapeKey || !navigationRef.current?.canGoBack()) return false;
     navigationRef.current.goBack();
