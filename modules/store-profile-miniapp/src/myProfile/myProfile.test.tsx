@@ -246,11 +246,7 @@ describe('the address', () => {
 
   test('is found in English too, and saved with the moved pin', async () => {
     await search('Tulpstraat 8');
-    fireEvent.press(
-      await screen.findByTestId('Entry.AddressSpecification.FloatContainer.Button', {
-        includeHiddenElements: true,
-      }),
-    );
+    await pressId('Entry.AddressSpecification.FloatContainer.Button');
     const map = await screen.findByTestId('Entry.AddressEntranceAdjust.MapView', {
       includeHiddenElements: true,
     });

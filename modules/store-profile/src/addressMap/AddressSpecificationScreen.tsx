@@ -8,6 +8,7 @@ import {
   useLocalization,
 } from 'lumtor-store-core';
 import {
+  ariaProps,
   Body1,
   Caption1,
   Color,
@@ -17,6 +18,7 @@ import {
   Icon,
   Subtitle2,
   useAccessibilityFocus,
+  useAccessibilitySettings,
 } from 'lumtor-store-design-system';
 import { type MapRegion, MapView, type MapViewHandle } from 'lumtor-store-platform';
 import { use, useEffect, useRef, useState } from 'react';
@@ -58,6 +60,7 @@ export const AddressSpecificationScreen = ({
 }: AddressSpecificationScreenProps) => {
   const { l10n } = useLocalization();
   const { bottom } = useSafeAreaInsets();
+  const { isScreenReaderEnabled } = useAccessibilitySettings();
 
   const [state, submit] = useSubmit(checkAddressState, onAddressSpecificationSubmit, {
     onSuccess: ({ data }) => {
@@ -87,8 +90,11 @@ export const AddressSpecificationScreen = ({
 
   return (
     <View style={styles.screen}>
-      {/* The card is hidden too: it leads to a map that must be dragged by sight. */}
-      <View accessibilityElementsHidden style={styles.mapArea}>
+      {/* Screen readers skip the card too: it leads to a map that must be dragged by sight. */}
+      <View
+        {...ariaProps({ accessibilityElementsHidden: isScreenReaderEnabled })}
+        style={styles.mapArea}
+      >
         <MapPreview coordinates={addressAutoComplete?.coordinates} />
         <AdjustPinCard onPress={() => onAdjustPin()} />
       </View>

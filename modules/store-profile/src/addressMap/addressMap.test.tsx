@@ -2,6 +2,7 @@ import { combineReducers } from '@reduxjs/toolkit';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createAppStore, failure, idle, success } from 'lumtor-store-app-kit';
 import { type AddressAutoComplete, ServerErrorCode } from 'lumtor-store-core';
+import { AccessibilitySettingsContext } from 'lumtor-store-design-system';
 import { Provider } from 'react-redux';
 import {
   AddressSpecificationScreen,
@@ -59,6 +60,24 @@ describe('the location picker', () => {
     setUp(address);
     expect(button()).toBeDisabled();
   });
+});
+
+it.each([true, false])('the pin can be adjusted by sight (with a screen reader: %s)', (isOn) => {
+  render(
+    <AccessibilitySettingsContext value={{ isScreenReaderEnabled: isOn }}>
+      <AddressSpecificationScreen
+        checkAddressState={idle()}
+        onAddressInsideDeliveryArea={jest.fn()}
+        onAddressOutsideDeliveryArea={jest.fn()}
+        onAddressSpecificationSubmit={jest.fn()}
+        onAdjustPin={jest.fn()}
+        onInvalidEmail={jest.fn()}
+        resetState={jest.fn()}
+      />
+    </AccessibilitySettingsContext>,
+  );
+  const adjustButton = screen.queryByTestId('Entry.AddressSpecification.FloatContainer.Button');
+  expect(adjustButton === null).toBe(isOn);
 });
 
 const invalid = (field: string) =>
