@@ -12,7 +12,7 @@ import { expectGone, setUpProfile } from './testing/setUpProfile';
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn(async () => true) }));
 
-const { expectEvents, host, mount, openMenu, sent, service } = setUpProfile();
+const { expectEvents, holdMenu, host, mount, openMenu, sent, service } = setUpProfile();
 
 const entry = (name: string) => `UserMenu.Overview.${name}Button`;
 const entries = () =>
@@ -53,13 +53,14 @@ describe('the menu', () => {
   });
 
   test('keeps a name that was changed while the menu was loading', async () => {
-    service.misbehave({ method: 'GET', path: 'profile-menu', delay: 800 });
+    const releaseMenu = holdMenu();
     mount({ state: 'START', initData: { deeplink: 'settings/user-settings/name' } });
     await typeInto('Profile.Name.FirstName', 'Nora');
     await pressId('Generic.Action.SaveButton');
     await expectEvents('onUserUpdateDudero');
     await host.emit('onUserUpdateNative');
     await screen.findByText('Nora Visser');
+    await releaseMenu();
     back();
     await screen.findByTestId(entry('FAQ'));
     screen.getByText('Nora Visser');

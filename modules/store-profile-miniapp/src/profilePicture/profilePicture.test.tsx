@@ -3,11 +3,11 @@ import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from 'ex
 import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { pressId, text } from 'lumtor-store-testing';
 import { Linking } from 'react-native';
-import { delayWhen, lastValueFrom, of, Subject } from 'rxjs';
+import { lastValueFrom, of, Subject } from 'rxjs';
 import { ProfileRepositoryProviderImpl } from '../ProfileRepositoryProviderImpl';
 import { expectGenericToast, expectGone, setUpProfile } from '../testing/setUpProfile';
 
-const { expectEvents, host, mount, openMyProfile, sent, service } = setUpProfile();
+const { expectEvents, holdMenu, host, mount, openMyProfile, sent, service } = setUpProfile();
 
 const PUT = 'PUT profile-menu/avatar';
 const option = (name: string) => `Profile.ProfilePicture.BottomSheet.${name}Button`;
@@ -46,18 +46,13 @@ test('the last of several quick choices wins, also when the first gets no respon
 });
 
 test('a choice stays when the menu behind my profile loads late', async () => {
-  const { profileMenuRepository } = ProfileRepositoryProviderImpl.getInstance();
-  const load = profileMenuRepository.getProfile.bind(profileMenuRepository);
-  const released = new Subject<void>();
-  jest
-    .spyOn(profileMenuRepository, 'getProfile')
-    .mockImplementationOnce(() => load().pipe(delayWhen(() => released)));
+  const releaseMenu = holdMenu();
   mount({ state: 'START', initData: { deeplink: 'settings' } });
   await pressId('Profile.MyProfile.ProfilePhotoButton');
   await expectSelected(0);
   choose(2);
   await expectSelected(2);
-  await act(async () => released.next());
+  await releaseMenu();
   await expectSelected(2);
 });
 
