@@ -44,6 +44,13 @@ const classifyBananas = async () => {
 };
 const findBananasRow = () => screen.findByTestId('ArticleSelection.Row.bananas');
 
+test('a missing article can be taken back beside its row', async () => {
+  launch({ issue: 'NOT_PRESENT', rating: 6 });
+  await pressText('Bananas');
+  await pressId('ArticleSelection.UndoButton');
+  expect(screen.queryByTestId('ArticleSelection.UndoButton')).not.toBeOnTheScreen();
+});
+
 test('missing units of two visits are merged, and only local reports are filed', async () => {
   launch({ issue: 'NOT_PRESENT', rating: 6 });
   await pressText('Strawberries');
