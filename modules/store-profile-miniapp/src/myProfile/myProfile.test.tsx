@@ -160,14 +160,18 @@ describe('the phone number', () => {
     // Jonas has two-factor authentication, which turns verification on.
     [{}, []],
     [{ phoneNumber: '+4915112345678', isPhoneVerificationEnabled: false }, [expect.anything()]],
-  ])('launched with %j, goes to the host', async (initData, saves) => {
-    service.signInAs('jonas@example.com');
-    mount({ state: 'MY_PROFILE', initData: { state: 'PHONE_NUMBER', initData } });
-    await typeInto('Entry.Phonenumber.Textfield', '15112345699');
-    await save();
-    await expectEvents('onPhoneNumberUpdate', ['+4915112345699']);
-    expect(sent('POST user')).toEqual(saves);
-  });
+  ])(
+    'launched with %j, goes to the host once, also after a double tap',
+    async (initData, saves) => {
+      service.signInAs('jonas@example.com');
+      mount({ state: 'MY_PROFILE', initData: { state: 'PHONE_NUMBER', initData } });
+      await typeInto('Entry.Phonenumber.Textfield', '15112345699');
+      await save();
+      await save();
+      await expectEvents('onPhoneNumberUpdate', ['+4915112345699']);
+      expect(sent('POST user')).toEqual(saves);
+    },
+  );
 
   test("shows the server's objection under the field", async () => {
     await openMyProfile();

@@ -2,6 +2,7 @@ import { isError, isLoading, useSubmit } from 'lumtor-store-app-kit';
 import { localizedMessageOfError, useLocalization } from 'lumtor-store-core';
 import { useOnUnmount } from 'lumtor-store-design-system';
 import { fieldError, PhoneNumberForm } from 'lumtor-store-profile';
+import { useRef } from 'react';
 import type { FullScreenComponentProvider } from '../overlay';
 import { MissingUserView } from '../shared/MissingUserView';
 import type { PhoneNumberSubmission } from './phoneNumberFormSlice';
@@ -17,6 +18,9 @@ interface PhoneNumberFormScreenProps {
   onPhoneNumberSave: (phoneNumber: string, isPhoneVerificationEnabled: boolean) => void;
   updatePhoneNumber: (phoneNumber: string) => void;
 }
+
+/** The host covers the form only some time after it was asked to verify the number. */
+const VERIFICATION_OPENING_MS = 1000;
 
 const toErrors = (state: PhoneNumberSubmission) => {
   if (!isError(state)) return [];
@@ -39,6 +43,13 @@ export const PhoneNumberFormScreen = ({
     onSuccess: ({ data }) => onPhoneNumberSave(data, isPhoneVerificationEnabled),
   });
 
+  const verificationRequestedAt = useRef(0);
+  const requestVerification = (number: string) => {
+    if (Date.now() - verificationRequestedAt.current < VERIFICATION_OPENING_MS) return;
+    verificationRequestedAt.current = Date.now();
+    onPhoneNumberSave(number, true);
+  };
+
   if (phoneNumber === undefined) return <MissingUserView />;
   return (
     <PhoneNumberForm
@@ -46,9 +57,7 @@ export const PhoneNumberFormScreen = ({
       fullScreenComponentProvider={fullScreenComponentProvider}
       isProfileRoute
       isSubmissionLoading={isLoading(state)}
-      onSubmit={(number) =>
-        isPhoneVerificationEnabled ? onPhoneNumberSave(number, true) : submit(number)
-      }
+      onSubmit={isPhoneVerificationEnabled ? requestVerification : submit}
       subtitle={l10n('Profile.PhoneNumber.Header.Subtitle.COPY')}
       title={l10n('Profile.PhoneNumber.Header.Title.COPY')}
       value={phoneNumber}
