@@ -18,6 +18,7 @@ export const addressSpecificationFormSubmissionEpic: Epic<unknown, Dependencies>
 ) =>
   action$.pipe(
     filter(actions.submitAddressSpecification.match),
+    // Not `submitMap`: each submission holds all details, also those of the one that it cancels.
     switchMap(({ payload }) =>
       repositoryProvider.userRepository.updateAddressSpecification(payload).pipe(
         mapResult(
