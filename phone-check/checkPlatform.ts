@@ -6,7 +6,12 @@ import { checkEmbedding } from './checks/embedding';
 import { checkLeakDetection, checkLeaks } from './checks/leaks';
 import { countModulesByPackage, findStartUpFaults } from './checks/startUp';
 import { findWrongSvgSizes, listSvgAssets } from './checks/svgSizes';
-import { findAndroidTouchFaults, findEmptyRoot, findErrorFallback } from './checks/views';
+import {
+  findAndroidTouchFaults,
+  findEmptyRoot,
+  findErrorFallback,
+  findUntrackedPresses,
+} from './checks/views';
 import { explore } from './explore';
 import { launches, pauseClockDuringFetch, startHost } from './host';
 import { journeys, performStep, type Step } from './journeys';
@@ -84,6 +89,7 @@ const checkLaunch = async (
     addFaults(phone, [
       ...findErrorFallback(phone),
       ...findAndroidTouchFaults(phone),
+      ...findUntrackedPresses(phone),
       ...findUnnamedControls(phone),
     ]);
   const checkScreenReader = async () => addFaults(phone, await findScreenReaderFaults(phone));

@@ -48,3 +48,13 @@ export const findAndroidTouchFaults = ({ platform, fabric, gestureHandler }: Pho
     return [];
   });
 };
+
+/** The design system would compare their presses with an older tap elsewhere, and may ignore them. */
+export const findUntrackedPresses = ({ fabric }: Phone): string[] =>
+  fabric.views
+    .filter(
+      ({ ancestors, elementProps }) =>
+        elementProps.onResponderRelease &&
+        !ancestors.some((ancestor) => ancestor.elementProps.onTouchStart),
+    )
+    .map((view) => `${view} can be pressed, but has no RootView of the design system above it`);
