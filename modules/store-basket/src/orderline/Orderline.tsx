@@ -12,7 +12,7 @@ import {
   RichText,
   TextType,
   toPriceWithSign,
-  useSpokenForProps,
+  useScreenReaderHiddenProps,
   VerticalSpacer,
 } from 'lumtor-store-design-system';
 import { memo, type ReactNode, useRef, useState } from 'react';
@@ -129,7 +129,7 @@ export const Orderline = memo(function Orderline({
   ...viewProps
 }: OrderlineProps) {
   const { l10n } = useLocalization();
-  const contentA11yProps = useSpokenForProps();
+  const contentA11yProps = useScreenReaderHiddenProps();
   const [isStepperExpanded, setIsStepperExpanded] = useState(false);
   const stepperCollapsedAt = useRef(0);
   const onStepperExpanded = (isExpanded: boolean) => {

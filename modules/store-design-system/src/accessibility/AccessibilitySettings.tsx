@@ -43,5 +43,5 @@ const hidden = ariaProps({ accessibilityElementsHidden: true });
  * Hides a view from screen readers because another accessibility element has its texts and actions.
  * Without a screen reader the view stays reachable, for Switch Control and Voice Control.
  */
-export const useSpokenForProps = (): AccessibilityProps | undefined =>
+export const useScreenReaderHiddenProps = (): AccessibilityProps | undefined =>
   useAccessibilitySettings().isScreenReaderEnabled ? hidden : undefined;

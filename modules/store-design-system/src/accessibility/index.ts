@@ -2,7 +2,7 @@ export {
   AccessibilitySettingsContext,
   AccessibilitySettingsProvider,
   useAccessibilitySettings,
-  useSpokenForProps,
+  useScreenReaderHiddenProps,
 } from './AccessibilitySettings';
 export type { A11yProps } from './accessibilityHelpers';
 export {

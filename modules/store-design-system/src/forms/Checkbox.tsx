@@ -1,6 +1,6 @@
 import { ValidationStatus } from 'lumtor-store-core';
 import { type AccessibilityProps, StyleSheet, View } from 'react-native';
-import { ariaProps, getAccessibilityProps, useSpokenForProps } from '../accessibility';
+import { ariaProps, getAccessibilityProps, useScreenReaderHiddenProps } from '../accessibility';
 import { DimmingTouchable } from '../buttons';
 import { Icon, Stack } from '../layout';
 import { Pressable } from '../press';
@@ -40,7 +40,7 @@ export const Checkbox = ({
   return (
     <Stack alignment="CENTER" axis="HORIZONTAL" spacing={spacing}>
       <DimmingTouchable
-        {...useSpokenForProps()}
+        {...useScreenReaderHiddenProps()}
         // The label is the accessibility element and the tab stop for both.
         accessibilityRole="none"
         accessible={false}

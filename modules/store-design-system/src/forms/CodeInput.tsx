@@ -1,7 +1,7 @@
 import { useAutoFocus } from 'lumtor-store-core';
 import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, View, type ViewProps } from 'react-native';
-import { getAccessibilityProps, useSpokenForProps } from '../accessibility';
+import { getAccessibilityProps, useScreenReaderHiddenProps } from '../accessibility';
 import { Stack } from '../layout';
 import { Color } from '../theme';
 import { codeInputA11yProps, invisibleInputStyle } from './inputProps';
@@ -29,7 +29,7 @@ export const CodeInput = ({ length, onTextChange, spacing, ...view }: CodeInputP
   const a11y = codeInputA11yProps(getAccessibilityProps(view), code, () => field.current?.focus());
   return (
     <View {...view} {...a11y.container} style={[styles.container, view.style]}>
-      <View {...useSpokenForProps()}>
+      <View {...useScreenReaderHiddenProps()}>
         <Stack axis="HORIZONTAL" spacing={spacing}>
           {Array.from({ length }, (_, index) => (
             <TextInput

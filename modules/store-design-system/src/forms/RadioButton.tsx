@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useSpokenForProps } from '../accessibility';
+import { useScreenReaderHiddenProps } from '../accessibility';
 import { DimmingTouchable } from '../buttons';
 import { ActivityIndicator } from '../screenHooks';
 import { Color } from '../theme';
@@ -27,7 +27,7 @@ export const RadioButton = <Value,>(props: RadioButtonProps<Value>) => {
     <DimmingTouchable
       accessibilityLabel={props.accessibilityLabel}
       {...radioA11yProps(status, onPress)}
-      {...useSpokenForProps()}
+      {...useScreenReaderHiddenProps()}
       hitSlop={hitSlop}
       onPress={onPress}
       style={styles.box}

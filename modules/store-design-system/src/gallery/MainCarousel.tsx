@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ariaProps, useSpokenForProps } from '../accessibility';
+import { ariaProps, useScreenReaderHiddenProps } from '../accessibility';
 import { defaultPlaceholderConfiguration, Image, imageSource } from '../image';
 import { Pager, type PagerHandle } from '../pager';
 import { type GalleryImage, imagePosition } from './GalleryImage';
@@ -120,7 +120,7 @@ export const MainCarousel = ({
       })}
       style={{ height, width }}
     >
-      <View {...pagesProps} {...useSpokenForProps()}>
+      <View {...pagesProps} {...useScreenReaderHiddenProps()}>
         <Pager
           initialPage={selectedIndex}
           onSettle={onIndexChange}

@@ -8,7 +8,7 @@ import {
   markupToPlainText,
   RichText,
   TextType,
-  useSpokenForProps,
+  useScreenReaderHiddenProps,
 } from 'lumtor-store-design-system';
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -56,7 +56,7 @@ export const PageDefaultHeaderView = ({
 
   // While a screen reader runs, the bar is one button with the title as its name.
   const { l10n } = useLocalization();
-  const barPartProps = useSpokenForProps();
+  const barPartProps = useScreenReaderHiddenProps();
   const action = presentationMode === 'NAVIGATION_STACK' ? 'Back' : 'CloseScreen';
   const barLabel = buildAccessibilityLabel([
     l10n(`Generic.Action.${action}.ACCESSIBILITY.LABEL`),

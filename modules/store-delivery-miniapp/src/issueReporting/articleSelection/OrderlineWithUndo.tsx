@@ -1,6 +1,11 @@
 import { Orderline } from 'lumtor-store-basket';
 import { useLocalization } from 'lumtor-store-core';
-import { Color, DimmingTouchable, Icon, useSpokenForProps } from 'lumtor-store-design-system';
+import {
+  Color,
+  DimmingTouchable,
+  Icon,
+  useScreenReaderHiddenProps,
+} from 'lumtor-store-design-system';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Separator } from '../../components/ListScreen';
@@ -27,7 +32,7 @@ export const OrderlineWithUndo = memo(function OrderlineWithUndo({
   onUndo,
 }: Props) {
   const { l10n } = useLocalization();
-  const spokenForProps = useSpokenForProps();
+  const hiddenProps = useScreenReaderHiddenProps();
   const isReport = item.type === ArticleIssueSelectionItemType.IssueReport;
   const article = isReport ? item.data.article : item.data;
   const subtitle = getArticleSelectionItemSubtitle(item, missingQuantity);
@@ -65,7 +70,7 @@ export const OrderlineWithUndo = memo(function OrderlineWithUndo({
         {/* Screen readers undo through the row's "decrement" action. */}
         {hasUndo && (
           <DimmingTouchable
-            {...spokenForProps}
+            {...hiddenProps}
             accessibilityLabel={l10n('Generic.Action.Cancel.Value.COPY')}
             accessible={false}
             activeOpacity={0.5}
