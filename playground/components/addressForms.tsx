@@ -263,7 +263,7 @@ export default function AddressForms() {
           <NavigatorContainer analyticsHelper={analyticsHelper} navigationRef={navigationRef}>
             <Stack.Navigator
               initialRouteName={routes.find((route) => route === params.get('form')) ?? 'Menu'}
-              screenOptions={{ ...flatHeaderOptions, title: '' }}
+              screenOptions={flatHeaderOptions}
             >
               <Stack.Screen component={Menu} name="Menu" />
               <Stack.Screen component={Search} name="Search" />

@@ -87,7 +87,7 @@ test('a household registers at a picked address, with its moved pin and the trac
   await pressId('Entry.Landing.RegisterButton');
   await submit('Entry.Email.Textfield', ' new@example.com ');
   await pickAddress('Tulpstraat 8');
-  fireEvent.press(screen.getByTestId('Entry.AddressSpecification.FloatContainer.Button', hidden));
+  fireEvent.press(screen.getByTestId('Entry.AddressSpecification.FloatContainer.Button'));
   const pin = { latitude: 52.3607, longitude: 4.9082 };
   const region = { ...pin, latitudeDelta: 0.001, longitudeDelta: 0.001 };
   fireEvent(
