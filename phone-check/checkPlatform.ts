@@ -2,6 +2,7 @@ import { launches as hostLaunches, type Launch } from 'lumtor-host/launches';
 import { type RunningService, startService } from 'lumtor-service';
 import { Bundle } from './Bundle';
 import { findScreenReaderFaults, findUnnamedControls } from './checks/accessibility';
+import { isDocumentedRoot } from './checks/documentation';
 import { checkEmbedding } from './checks/embedding';
 import { checkLeakDetection, checkLeaks } from './checks/leaks';
 import { countModulesByPackage, findStartUpFaults } from './checks/startUp';
@@ -61,15 +62,23 @@ const checkStartUp = async (phone: Phone, service: RunningService) => {
   return `${summary}\n    ${counts}`;
 };
 
-const checkRegistrations = (phone: Phone) => {
-  const roots = phone.registeredRoots;
-  const launched = new Set(launches.map(({ root }) => root));
+const checkRegistrations = async (phone: Phone) => {
+  phone.start();
   // React Native registers LogBox in every bundle.
-  for (const root of roots.filter((name) => name !== 'LogBox' && !launched.has(name))) {
-    phone.faults.add(`${root} has no sample launch; add one in host/src/miniApps`);
+  const roots = phone.registeredRoots.filter((name) => name !== 'LogBox');
+  const launched = new Set(launches.map(({ root }) => root));
+  for (const root of roots) {
+    if (!launched.has(root)) {
+      phone.faults.add(`${root} has no sample launch; add one in host/src/miniApps`);
+    }
+    if (!isDocumentedRoot(root)) phone.faults.add(`${root} has no section in docs/embedding.md`);
   }
-  const skipped = [...launched].filter((name) => !roots.includes(name));
-  return `every root needs a launch; not in this bundle: ${skipped.join(', ') || 'none'}`;
+  for (const root of launched) {
+    if (!roots.includes(root)) {
+      phone.faults.add(`${root} is not registered; import its mini-app in entry/start.ts`);
+    }
+  }
+  return `${roots.length} roots`;
 };
 
 const checkSvgSizes = async (phone: Phone) => {
@@ -173,20 +182,15 @@ export const checkPlatform = async (platform: Platform, options: CheckOptions) =
 
   await run('start-up', (phone) => checkStartUp(phone, service));
   if (!options.startUpOnly) {
-    let roots: string[] = [];
-    await run('registrations', async (phone) => {
-      phone.start();
-      roots = phone.registeredRoots;
-      return checkRegistrations(phone);
-    });
+    await run('registrations', checkRegistrations);
     await run('SVG sizes', checkSvgSizes);
     const isSelected = (title: string) => options.filter?.test(title) ?? true;
     if (isSelected('embedding')) {
       await run('embedding', (phone) => checkEmbedding(phone, service));
     }
     const title = (launch: Launch) => `${launch.root} (${launch.title})`;
-    const selected = [...launches, ...journeyLaunches].filter(
-      (launch) => roots.includes(launch.root) && isSelected(title(launch)),
+    const selected = [...launches, ...journeyLaunches].filter((launch) =>
+      isSelected(title(launch)),
     );
     if (selected.length === 0 && !isSelected('embedding'))
       throw new Error(`No launch matches ${options.filter}`);

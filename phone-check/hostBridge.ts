@@ -1,4 +1,5 @@
 import type { BridgeMessage, MessageBridge } from 'lumtor-store-platform';
+import { isDocumentedMessage } from './checks/documentation';
 import type { Phone } from './runtime/Phone';
 
 type Response = Extract<BridgeMessage, { kind: 'answer' | 'failure' }>;
@@ -14,9 +15,18 @@ export const connectHostBridge = (phone: Phone): MessageBridge => {
   let readyListener: (() => void) | undefined;
   let lastId = 0;
 
-  const post = (message: BridgeMessage) => phone.sendBridgeMessage(JSON.stringify(message));
+  const checkName = (message: BridgeMessage) => {
+    if (!('name' in message) || isDocumentedMessage(message.name)) return;
+    phone.faults.add(`docs/embedding.md does not list the message ${message.name}`);
+  };
+
+  const post = (message: BridgeMessage) => {
+    checkName(message);
+    phone.sendBridgeMessage(JSON.stringify(message));
+  };
 
   const receive = async (message: BridgeMessage) => {
+    checkName(message);
     if (message.kind === 'ready') {
       readyListener?.();
     } else if (message.kind === 'event') {
