@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { documents } from 'lumtor-service/samples';
-import type { ZMLRoot } from 'lumtor-store-core';
+import { ZMLComponentType, type ZMLRoot } from 'lumtor-store-core';
 import { clearTimers } from 'mobx-react-lite';
 import { ZMLComponent } from '.';
 
@@ -34,6 +34,14 @@ const plainTexts = (name: string): string[] =>
     JSON.stringify(read(name)).matchAll(/"type":"RICH_TEXT","markdown":"([^"*_#[]+)"/g),
     ([, text = '']) => text,
   );
+
+it('has a sample of every component', () => {
+  const samples = JSON.stringify(Object.keys(documents).map(read));
+  const missing = Object.values(ZMLComponentType).filter(
+    (type) => !samples.includes(`"type":"${type}"`),
+  );
+  expect(missing).toEqual([]);
+});
 
 it.each(Object.keys(documents).filter((name) => name !== 'mistakes'))('renders %s', (name) => {
   show(name);
