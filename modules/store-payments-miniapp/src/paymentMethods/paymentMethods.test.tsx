@@ -1,16 +1,17 @@
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { type Fault, getLedger } from 'lumtor-service';
 import { LumtorError, RepositoryProviderImpl } from 'lumtor-store-core';
 import { expectTextGone, findId, holdResponse, pressId, pressText } from 'lumtor-store-testing';
-import { AccessibilityInfo } from 'react-native';
 import { ReplaySubject } from 'rxjs';
 import { paths, pressPay } from '../checkout/testing/checkoutHarness';
 import {
   addMethod,
   dismissDialog,
+  expectSaveToAnnounce,
   OPTIONS,
   save,
   setUpWalletTests,
+  waitForNextAnnouncement,
 } from '../wallet/testing/walletHarness';
 
 const { bodiesOf, finalEvents, ledger, open, openSettings, service } = setUpWalletTests();
@@ -24,9 +25,6 @@ const remove = async (method: string, answer = 'Yes') => {
   await pressText(answer);
   await expectTextGone(answer);
 };
-
-/** Errors of one moment are announced as one. */
-const waitForNextAnnouncement = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
 const requests = (method: string) =>
   service.received().flatMap((request) => (request.method === method ? request.path : []));
@@ -176,21 +174,14 @@ test('an order is not paid before a new method is stored', async () => {
 });
 
 test('a screen reader hears at each press what a direct debit lacks', async () => {
-  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
-  const expectAnnouncement = async (message: string) => {
-    announce.mockClear();
-    save();
-    expect(announce.mock.calls.map(([text]) => text)).toEqual([message]);
-    await waitForNextAnnouncement();
-  };
   await openSettings();
   await addMethod('DIRECT_DEBIT');
   const iban = await screen.findByTestId('DirectDebitFormScreen.IBAN');
-  await expectAnnouncement('Enter your IBAN here');
-  await expectAnnouncement('Enter your IBAN here');
+  await expectSaveToAnnounce('Enter your IBAN here');
+  await expectSaveToAnnounce('Enter your IBAN here');
   fireEvent.changeText(iban, 'NL91ABNA0417164300');
   await waitForNextAnnouncement();
-  await expectAnnouncement('I agree to pay via direct debit.');
+  await expectSaveToAnnounce('I agree to pay via direct debit.');
 });
 
 describe('after a lost response, the customer sees the method before it is charged:', () => {

@@ -38,6 +38,8 @@ const useVault = () => {
 export interface VaultFormHandle {
   /** Makes every field report its errors. True when there are none. */
   validateFields(): boolean;
+  /** Undefined while no such field is mounted. */
+  getFieldState(fieldType: VaultFieldType): VaultFieldState | undefined;
 }
 
 interface VaultFormProps extends PropsWithChildren, VaultSettings {
@@ -55,7 +57,14 @@ export const VaultForm = ({
   vaultId,
 }: VaultFormProps) => {
   const [session] = useState(() => new VaultSession());
-  useImperativeHandle(ref, () => ({ validateFields: () => session.validate() }), [session]);
+  useImperativeHandle(
+    ref,
+    () => ({
+      getFieldState: (fieldType) => session.getState(fieldType),
+      validateFields: () => session.validate(),
+    }),
+    [session],
+  );
   useEffect(
     () => registerForm({ environment, hostname, vaultId, getValues: () => session.getValues() }),
     [environment, hostname, session, vaultId],

@@ -7,3 +7,4 @@ export {
   VaultForm,
   type VaultFormHandle,
 } from './VaultForm';
+export type { VaultFieldState } from './VaultSession';

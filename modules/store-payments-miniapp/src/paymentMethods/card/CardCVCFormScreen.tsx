@@ -25,9 +25,9 @@ import {
   useRemoteSubmit,
   withHaptics,
 } from '../forms';
-import { CardInput, CardVaultForm } from './CardInput';
+import { CardInput, CardVaultForm, useCardValidation } from './CardInput';
 import type { CardCVCFormState, CVCUpdate } from './cardCVCForm';
-import { type FieldErrors, hasFieldErrors } from './enrollmentErrors';
+import type { FieldErrors } from './enrollmentErrors';
 
 const SCREEN = 'Checkout.ExtendedCheckout.PaymentMethodCard.ConfirmCardCVCScreen';
 
@@ -82,6 +82,8 @@ export const CardCVCFormScreen = (props: CardCVCFormScreenProps) => {
     title: l10n(`${SCREEN}.Title.COPY`),
   });
 
+  const validate = useCardValidation(form, vgsFormSubmissionState);
+
   // On blur, because a closed form stays mounted while it slides out, and must not pay any more.
   useFocusEffect(useCallback(() => () => void onReset(), [onReset]));
   const [isPending, confirm] = useRemoteSubmit(
@@ -96,8 +98,7 @@ export const CardCVCFormScreen = (props: CardCVCFormScreenProps) => {
   if (!availablePaymentMethod || !paymentOption) return null;
 
   const submit = () => {
-    if (!hasFieldErrors(vgsFormSubmissionState) && form.current?.validateFields())
-      confirm({ appInput, paymentOption });
+    if (validate()) confirm({ appInput, paymentOption });
   };
 
   return (

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useHeaderTitle } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
+  announceError,
   ConfirmationDialogModal,
   ErrorMessage,
   Stack,
@@ -21,9 +22,9 @@ import {
   useReset,
   withHaptics,
 } from '../forms';
-import { CardInput, CardVaultForm } from './CardInput';
+import { CardInput, CardVaultForm, useCardValidation } from './CardInput';
 import type { CardFormState } from './cardForm';
-import { type FieldErrors, hasFieldErrors } from './enrollmentErrors';
+import type { FieldErrors } from './enrollmentErrors';
 
 const CARD = 'Checkout.ExtendedCheckout.PaymentMethodCard';
 
@@ -55,6 +56,10 @@ export const CardFormScreen = (props: CardFormScreenProps) => {
     title: l10n('Checkout.PaymentMethod.PaymentMethodSection.CardTitle.COPY'),
   });
 
+  const validate = useCardValidation(form, cardDetailsSubmissionState);
+  const invalidCardDetails =
+    props.cardDetailsValidationState.invalidCardDetails && l10n(`${CARD}.InvalidCardDetails.COPY`);
+
   useReset(props.onReset);
   const [isPending, save] = useRemoteSubmit(
     props.paymentOptionCreation,
@@ -65,15 +70,12 @@ export const CardFormScreen = (props: CardFormScreenProps) => {
       onError: () => {
         if (props.unsupportedCardState) setDialog('unsupportedCard');
         else if (props.genericErrorState) setDialog('generic');
+        else if (invalidCardDetails) announceError(invalidCardDetails);
       },
     }),
   );
 
   if (!availablePaymentMethod) return null;
-
-  const submit = () => {
-    if (!hasFieldErrors(cardDetailsSubmissionState) && form.current?.validateFields()) save();
-  };
 
   const renderField = (fieldType: VaultFieldType) => (
     <CardInput
@@ -94,7 +96,7 @@ export const CardFormScreen = (props: CardFormScreenProps) => {
             hasSecureMessage={props.isPaymentSecureMessageEnabled}
             paymentMethod={PaymentMethod.Card}
           >
-            <SaveButton isLoading={isPending} onPress={submit} />
+            <SaveButton isLoading={isPending} onPress={() => validate() && save()} />
           </FormFooter>
         }
         isKeyboardAware={props.isKeyboardAwareContentContainer}
@@ -107,9 +109,9 @@ export const CardFormScreen = (props: CardFormScreenProps) => {
               {renderField(VaultFieldType.ExpDate)}
               {renderField(VaultFieldType.CVC)}
             </Stack>
-            {props.cardDetailsValidationState.invalidCardDetails && (
+            {invalidCardDetails && (
               <ErrorMessage
-                message={l10n(`${CARD}.InvalidCardDetails.COPY`)}
+                message={invalidCardDetails}
                 style={styles.error}
                 testID={`${CARD}.InvalidCardDetails`}
               />

@@ -1,5 +1,6 @@
-import { type FormInputError, useLocalization } from 'lumtor-store-core';
+import { type FormInputError, type Translate, useLocalization } from 'lumtor-store-core';
 import {
+  announceError,
   Color,
   Icon,
   TEXT_INPUT_HEIGHT,
@@ -13,15 +14,23 @@ import {
   type CardIcons,
   useVaultFieldState,
   VaultField,
+  type VaultFieldState,
   VaultFieldType,
   VaultForm,
   type VaultFormHandle,
 } from 'lumtor-store-platform';
-import { type PropsWithChildren, type Ref, useEffect, useRef, useState } from 'react';
+import {
+  type PropsWithChildren,
+  type Ref,
+  type RefObject,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { AvailablePaymentMethod } from '../../paymentProfile/PaymentProfile';
 import { CVCInfoSheet } from './CVCInfoSheet';
-import type { FieldErrors } from './enrollmentErrors';
+import { type FieldErrors, hasFieldErrors } from './enrollmentErrors';
 
 const CARD = 'Checkout.ExtendedCheckout.PaymentMethodCard';
 
@@ -40,13 +49,57 @@ export const CardVaultForm = ({ cardMethod: { data }, ...props }: CardVaultFormP
   />
 );
 
+const fields = {
+  [VaultFieldType.CardNumber]: {
+    fieldName: 'tokenized_number',
+    textName: 'CardNumber',
+    placeholder: '0000 0000 0000 0000',
+  },
+  [VaultFieldType.ExpDate]: {
+    fieldName: 'expiration_date',
+    textName: 'ExpiryDate',
+    placeholder: undefined,
+  },
+  [VaultFieldType.CVC]: { fieldName: 'tokenized_cvc', textName: 'CVC', placeholder: '123' },
+} as const;
+
+/** `denials` are the server's. */
+const getFieldError = (
+  l10n: Translate,
+  fieldType: VaultFieldType,
+  state: VaultFieldState | undefined,
+  denials: readonly string[] = [],
+): FormInputError | undefined => {
+  if (!state || state.validationErrors.length + denials.length === 0) return undefined;
+  const kind = state.isEmpty ? 'Empty' : 'Invalid';
+  const testID = `${CARD}.${kind}${fields[fieldType].textName}` as const;
+  return { message: l10n(`${testID}.COPY`), testID };
+};
+
+/**
+ * Returns a function that is true when the card data can be sent. Otherwise it announces the first
+ * error, which may have been there before.
+ */
+export const useCardValidation = (
+  form: RefObject<VaultFormHandle | null>,
+  denials: FieldErrors,
+): (() => boolean) => {
+  const { l10n } = useLocalization();
+  return () => {
+    if (!hasFieldErrors(denials) && form.current?.validateFields()) return true;
+    const errors = Object.values(VaultFieldType).map((type) =>
+      getFieldError(l10n, type, form.current?.getFieldState(type), denials[type]?.validationErrors),
+    );
+    announceError(errors.find(Boolean)?.message);
+    return false;
+  };
+};
+
 interface VGSFieldPaperInputProps
   extends Pick<TextInputProps, 'label' | 'placeholder' | 'rightIcon'> {
   fieldType: VaultFieldType;
   fieldName: string;
   autofocus?: boolean;
-  emptyValidationError: FormInputError;
-  invalidValidationError: FormInputError;
   /** The server's denials of this field. */
   vgsSubmissionValidationErrors?: readonly string[];
   /** Called with an empty list to clear the server's denials. */
@@ -58,14 +111,13 @@ const brandIconSize = { height: 30, width: 40 };
 /** A vault field inside the design system's outlined input. */
 const VGSFieldPaperInput = ({
   autofocus,
-  emptyValidationError,
   fieldName,
   fieldType,
-  invalidValidationError,
   onValidate,
   vgsSubmissionValidationErrors: denials,
   ...input
 }: VGSFieldPaperInputProps) => {
+  const { l10n } = useLocalization();
   const state = useVaultFieldState(fieldType);
   const reportErrors = useLatestCallback(onValidate);
 
@@ -77,14 +129,13 @@ const VGSFieldPaperInput = ({
     isArmed.current = !isArmed.current;
   }, [denials, reportErrors, state]);
 
-  const hasError = !!state && (state.validationErrors.length > 0 || !!denials?.length);
-  const error = state?.isEmpty ? emptyValidationError : invalidValidationError;
+  const error = getFieldError(l10n, fieldType, state, denials);
 
   return (
     <TextInput
       {...input}
       autoFocus={autofocus}
-      errors={hasError ? [error] : []}
+      errors={error && [error]}
       hasInaccessiblePlaceholder
       render={({ onBlur, onFocus, onLayout, style, ...field }) => (
         // Paper limits the label to the width that `onLayout` reports.
@@ -100,7 +151,7 @@ const VGSFieldPaperInput = ({
             onFocus={onFocus as () => void}
             // Also next to an error: a red sample number looks like one that was typed.
             placeholderTextColor={Color.Grey2}
-            style={[style, styles.text, { color: hasError ? Color.Red1 : Color.Black }]}
+            style={[style, styles.text, { color: error ? Color.Red1 : Color.Black }]}
           />
         </View>
       )}
@@ -109,20 +160,6 @@ const VGSFieldPaperInput = ({
     />
   );
 };
-
-const fields = {
-  [VaultFieldType.CardNumber]: {
-    fieldName: 'tokenized_number',
-    textName: 'CardNumber',
-    placeholder: '0000 0000 0000 0000',
-  },
-  [VaultFieldType.ExpDate]: {
-    fieldName: 'expiration_date',
-    textName: 'ExpiryDate',
-    placeholder: undefined,
-  },
-  [VaultFieldType.CVC]: { fieldName: 'tokenized_cvc', textName: 'CVC', placeholder: '123' },
-} as const;
 
 const infoHitSlop = { horizontal: 10, vertical: 10 };
 
@@ -136,11 +173,6 @@ export const CardInput = ({ vgsSubmissionValidationState, ...props }: CardInputP
   const [isInfoOpen, setIsInfoOpen] = useState(false);
   const { fieldName, placeholder, textName } = fields[props.fieldType];
   const isCVC = props.fieldType === VaultFieldType.CVC;
-
-  const getError = (kind: 'Empty' | 'Invalid') => ({
-    message: l10n(`${CARD}.${kind}${textName}.COPY`),
-    testID: `${CARD}.${kind}${textName}`,
-  });
 
   const infoButton = isCVC && (
     <Touchable
@@ -160,9 +192,7 @@ export const CardInput = ({ vgsSubmissionValidationState, ...props }: CardInputP
   return (
     <View>
       <VGSFieldPaperInput
-        emptyValidationError={getError('Empty')}
         fieldName={fieldName}
-        invalidValidationError={getError('Invalid')}
         label={l10n(`${CARD}.${textName}InputLabel.COPY`)}
         placeholder={placeholder ?? l10n(`${CARD}.ExpiryDateInputPlaceholder.COPY`)}
         rightIcon={infoButton}

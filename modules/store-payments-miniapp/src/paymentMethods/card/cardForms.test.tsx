@@ -1,8 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { holdResponse, pressText } from 'lumtor-store-testing';
+import { AccessibilityInfo } from 'react-native';
 import { pressPay, TIP } from '../../checkout/testing/checkoutHarness';
 import {
   dismissDialog,
+  expectSaveToAnnounce,
   OPTIONS,
   save,
   setUpWalletTests,
@@ -85,6 +87,34 @@ describe('the card form', () => {
     save();
     await screen.findByText('•••• 1111');
     expect(bodiesOf(OPTIONS)).toHaveLength(2);
+  });
+});
+
+describe('each press of Save announces', () => {
+  beforeEach(() => openSettings('CARD'));
+
+  test('the first invalid field', async () => {
+    await expectSaveToAnnounce('Enter your card number here');
+    await expectSaveToAnnounce('Enter your card number here');
+    typeInVault('cardNumber', '5555555555554444');
+    await expectSaveToAnnounce('Enter the expiry date here');
+  });
+
+  test('a field that the server denied', async () => {
+    typeCard('4242424242424242', '000');
+    save();
+    const { children } = await screen.findByTestId(errorId('InvalidCVC'));
+    await expectSaveToAnnounce(String(children));
+  });
+
+  test('that the server denied the card again', async () => {
+    const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+    typeCard('4000000000000044');
+    for (const _attempt of [1, 2]) {
+      announce.mockClear();
+      save();
+      await waitFor(() => expect(announce).toHaveBeenCalledTimes(1));
+    }
   });
 });
 

@@ -1,5 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { expectTextGone, pressId } from 'lumtor-store-testing';
+import { AccessibilityInfo } from 'react-native';
 import { setUpCheckoutTests } from '../../checkout/testing/checkoutHarness';
 
 export const OPTIONS = 'payment-profile/payment-options';
@@ -14,6 +15,19 @@ export const addMethod = (method: string) =>
   pressId(`PaymentSettingsScreen.AvailablePaymentMethod.${method}`);
 
 export const save = () => fireEvent.press(screen.getByText('Save'));
+
+/** Errors that appear at the same time are announced as one. */
+export const waitForNextAnnouncement = () =>
+  act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+
+/** Presses Save, and expects the screen reader to say only `message`. */
+export const expectSaveToAnnounce = async (message: string) => {
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+  announce.mockClear();
+  save();
+  expect(announce.mock.calls.map(([text]) => text)).toEqual([message]);
+  await waitForNextAnnouncement();
+};
 
 export const typeInVault = (field: 'cardNumber' | 'cvc' | 'expDate', text: string) => {
   const input = screen.getByTestId(`VaultField.${field}`);
