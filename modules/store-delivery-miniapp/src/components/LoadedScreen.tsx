@@ -23,16 +23,13 @@ export const DimmedLoading = ({ onPress }: { onPress?: () => void }) => (
 );
 
 interface FullScreenErrorProps {
-  /** Keeps the retry button above a toast that is shown with the error. */
-  hasToast?: boolean;
   kind?: ErrorStateKind;
   onRetry: () => void;
 }
 
-export const FullScreenError = ({ hasToast, kind, onRetry }: FullScreenErrorProps) => (
+export const FullScreenError = ({ kind, onRetry }: FullScreenErrorProps) => (
   <FullScreenContainer>
     <LoadErrorView kind={kind} onRetry={onRetry} renderElevatedFooter />
-    {hasToast && <View style={styles.toastRoom} />}
   </FullScreenContainer>
 );
 
@@ -59,6 +56,4 @@ export const LoadedScreen = <Data,>({ children, onLoad, state }: LoadedScreenPro
 const styles = StyleSheet.create({
   dimmed: { ...StyleSheet.absoluteFill, backgroundColor: colorWithOpacity(Color.Black, 0.6) },
   opaque: { ...StyleSheet.absoluteFill, backgroundColor: Color.White },
-  // The elevated footer clears a toast of one line; the error messages take up to three.
-  toastRoom: { height: 40 },
 });

@@ -77,7 +77,7 @@ export const DeliveryStatusCommentScreen = ({
     submit({ deliveryId, rating, reason, text: text || undefined });
   };
 
-  if (isError(state)) return <FullScreenError hasToast onRetry={send} />;
+  if (isError(state)) return <FullScreenError onRetry={send} />;
 
   return (
     <>
