@@ -1,5 +1,6 @@
 import { type SellingUnitContext, useLocalization } from 'lumtor-store-core';
 import {
+  accessibilityAnnouncement,
   ariaProps,
   Body1,
   Color,
@@ -12,10 +13,11 @@ import {
   RichText,
   TextType,
   toPriceWithSign,
+  useLatestCallback,
   useScreenReaderHiddenProps,
   VerticalSpacer,
 } from 'lumtor-store-design-system';
-import { memo, type ReactNode, useRef, useState } from 'react';
+import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   type AccessibilityActionEvent,
   Platform,
@@ -168,7 +170,17 @@ export const Orderline = memo(function Orderline({
         ]
       : []),
   ];
+  // Screen readers don't read a label again that changes under their focus.
+  const hasAdjusted = useRef(false);
+  const announceAdjustment = useLatestCallback(() => {
+    if (hasAdjusted.current) accessibilityAnnouncement(viewProps.accessibilityLabel ?? '', false);
+    hasAdjusted.current = false;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the quantity changes
+  useEffect(announceAdjustment, [counterQuantity]);
+
   const onAccessibilityAction = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
+    hasAdjusted.current = actionName === 'increment' || actionName === 'decrement';
     if (actionName === 'activate') onOrderlinePress?.(articleId);
     if (actionName === 'alternatives') onShowAlternatives?.(articleId, alternativesPageDeeplink);
     if (actionName === 'increment') add();

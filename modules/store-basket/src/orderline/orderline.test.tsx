@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Locale, LocaleManager } from 'lumtor-store-core';
-import { Dimensions } from 'react-native';
+import { AccessibilityInfo, Dimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { DepositAccordion, ReturnedContainerAccordion } from '../deposits';
 import { BundleOrderline, Orderline, Stepper, SubstitutionOrderline, snapPoint } from '.';
@@ -105,6 +105,22 @@ test('a screen reader can delete a bundle that has no steppers', () => {
   expect(row).toHaveProp('accessibilityActions', [{ label: 'Delete', name: 'decrement' }]);
   fireEvent(row, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
   expect(onRemoveGroup.mock.calls).toEqual([['line']]);
+});
+
+test('a row announces the quantity that a screen reader has changed, and no other', () => {
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+  announce.mockClear();
+  const row = (quantity: number) => (
+    <Orderline accessibilityLabel={`${quantity} times Milk`} counterQuantity={quantity} />
+  );
+  render(row(1));
+  screen.rerender(row(2));
+  expect(announce).not.toHaveBeenCalled();
+  fireEvent(screen.getByLabelText('2 times Milk'), 'accessibilityAction', {
+    nativeEvent: { actionName: 'increment' },
+  });
+  screen.rerender(row(3));
+  expect(announce.mock.calls.map(([message]) => message)).toEqual(['3 times Milk']);
 });
 
 test('deposits are summed per kind, and the total gives way to them', async () => {
