@@ -151,6 +151,14 @@ describe('a press on a stepper', () => {
     expect(announced()).toEqual(['2 in shopping basket']);
   });
 
+  it('is announced like a press on a button that adds the product', () => {
+    const add = { quantity: 1, sellingUnitId: 'milk', sellingUnitPrice: 119, type: 'ADD' } as const;
+    const onPress: ZMLAction = { actionType: 'MODIFY_CART', operationId: 'add', operations: [add] };
+    show({ type: 'FILLED_BUTTON', markdown: 'Add', onPress });
+    fireEvent.press(screen.getByText('Add'));
+    expect(announced()).toEqual(['2 in shopping basket']);
+  });
+
   it('is announced again after the server has refused it', () => {
     show(stepper);
     pressPlus();

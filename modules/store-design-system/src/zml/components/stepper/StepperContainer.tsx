@@ -2,7 +2,7 @@ import { CartRepository } from 'lumtor-store-core';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useState } from 'react';
 import { Stepper, type StepperProps } from './Stepper';
-import { announceQuantity } from './stepperA11y';
+import { withQuantityAnnouncement } from './stepperA11y';
 
 export interface StepperContainerProps
   extends Omit<StepperProps, 'count' | 'id' | 'isUnavailable' | 'testIdPrefix'> {
@@ -15,21 +15,14 @@ const mountDelayMs = 1000;
 
 const cart = () => CartRepository.getInstance();
 
-const withAnnouncement = (press: () => void, id: string) => () => {
-  const before = cart().getSellingUnitQuantity(id);
-  press();
-  const after = cart().getSellingUnitQuantity(id);
-  if (after !== before) announceQuantity(after);
-};
-
 /** Observes only its own product's quantity and availability. */
 const CartStepper = observer(({ sellingUnitId: id, ...props }: StepperContainerProps) => {
   const { onDecrementPress, onIncrementPress } = props;
   // Stable callbacks, so that the memoised buttons don't re-render with the count.
   const pressHandlers = useMemo(
     () => ({
-      onDecrementPress: withAnnouncement(onDecrementPress, id),
-      onIncrementPress: withAnnouncement(onIncrementPress, id),
+      onDecrementPress: withQuantityAnnouncement(onDecrementPress, id),
+      onIncrementPress: withQuantityAnnouncement(onIncrementPress, id),
     }),
     [id, onDecrementPress, onIncrementPress],
   );

@@ -1,4 +1,4 @@
-import { type TextKey, TranslationProviderImpl } from 'lumtor-store-core';
+import { CartRepository, type TextKey, TranslationProviderImpl } from 'lumtor-store-core';
 import { accessibilityAnnouncement } from '../../../accessibility';
 
 export type Sign = 'minus' | 'plus';
@@ -24,8 +24,14 @@ export const announceOnce = (message: string): void => {
   accessibilityAnnouncement(message, false);
 };
 
-/** Call it after a press that changed the quantity. */
-export const announceQuantity = (quantity: number): void =>
+/** Announces the product's new quantity if `press` changes it. */
+export const withQuantityAnnouncement = (press: () => void, sellingUnitId: string) => (): void => {
+  const getQuantity = () => CartRepository.getInstance().getSellingUnitQuantity(sellingUnitId);
+  const before = getQuantity();
+  press();
+  const after = getQuantity();
+  if (after === before) return;
   announceOnce(
-    translate('ProductTile.PurchasedQuantitySection.ACCESSIBILITY.LABEL', String(quantity)),
+    translate('ProductTile.PurchasedQuantitySection.ACCESSIBILITY.LABEL', String(after)),
   );
+};

@@ -6,14 +6,22 @@ import {
 } from 'lumtor-store-core';
 import type { AccessibilityProps } from 'react-native';
 import { accessibilityPropsFromZML } from '../../../zmlMappers';
+import { isModifyCartAction } from '../../actions/cartActions';
+import { withQuantityAnnouncement } from '../../components/stepper/stepperA11y';
 import type { RenderContext } from '../RenderContext';
 
 /** For fields that hold an action, or a function supplied by the embedding code. */
 export const toPressHandler =
   (field: ZMLPress | undefined, { onAction }: RenderContext) =>
   (): void => {
-    if (isFunction(field)) field();
-    else if (field) onAction(field);
+    const press = () => {
+      if (isFunction(field)) field();
+      else if (field) onAction(field);
+    };
+    const operations = !isFunction(field) && isModifyCartAction(field) ? field.operations : [];
+    const sellingUnitId = operations?.length === 1 && operations[0]?.sellingUnitId;
+    if (sellingUnitId) withQuantityAnnouncement(press, sellingUnitId)();
+    else press();
   };
 
 export const toActionHandler =
