@@ -45,6 +45,7 @@ describe('the settings', () => {
 
     select('CARD');
     await row('CARD').findByTestId('RadioButton.Checked');
+    expect(row('CARD').getByHintText('Selected')).toBeSelected();
     expect(requests('PUT')).toEqual([path, path]);
   });
 

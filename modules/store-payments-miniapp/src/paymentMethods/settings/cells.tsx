@@ -78,6 +78,8 @@ export const StoredPaymentOptionCell = ({
             accessibilityHint={l10n(
               `${PAYMENT}.${isChecked ? 'Selected' : 'Select'}PaymentOption.ACCESSIBILITY.HINT`,
             )}
+            // Many customers switch hints off.
+            accessibilityState={{ busy: status === 'loading', selected: isChecked }}
             onPress={select}
           >
             <View style={[styles.row, styles.option]}>
