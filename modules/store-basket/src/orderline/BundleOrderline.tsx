@@ -41,19 +41,22 @@ export const BundleOrderline = ({
   ...callbacks
 }: BundleOrderlineProps) => {
   const [first] = orderLineViewModels;
-  const { onRemoveGroup, onSwipeClose } = callbacks;
+  const { onAddQuantityButtonPress, onRemoveGroup, onSwipeClose } = callbacks;
   const affix = <CounterAffix isLight={isCancelled} />;
 
   // The one that speaks the price. Unavailable rows don't.
   const lastAvailable = orderLineViewModels.findLast(({ isUnavailable }) => !isUnavailable);
 
-  const rows = orderLineViewModels.map((article, index) => {
+  const rows = orderLineViewModels.map((viewModel, index) => {
+    // Without a callback, as in a receipt, a stepper and its accessibility actions would do nothing.
+    const isQuantityMutable = viewModel.isQuantityMutable && !!onAddQuantityButtonPress;
+    const article = { ...viewModel, isQuantityMutable };
     const isLast = index === orderLineViewModels.length - 1;
     return (
       <Orderline
         key={article.articleId}
         {...resolveOrderLineAccessibilityProps(
-          { ...article, price: article === lastAvailable ? article.price : undefined },
+          { ...article, price: viewModel === lastAvailable ? article.price : undefined },
           hasAdjustableAccessibilityRole,
         )}
         {...callbacks}

@@ -92,9 +92,12 @@ test.each([
   for (const [index, text] of texts.entries()) expect(rows[index]).toHaveTextContent(text);
 });
 
-test('a screen reader can delete a bundle that has no steppers', () => {
+test.each([
+  ['deletes a bundle whose quantities are fixed', false],
+  ['deletes a bundle in a list without quantity callbacks', true],
+])('a screen reader %s', (_case, isQuantityMutable) => {
   const onRemoveGroup = jest.fn();
-  const rows = articles.map((article) => ({ ...article, quantity: 2 }));
+  const rows = articles.map((article) => ({ ...article, isQuantityMutable, quantity: 2 }));
   render(<BundleOrderline id="line" onRemoveGroup={onRemoveGroup} orderLineViewModels={rows} />);
   // The bundle has one price, on its last row.
   expect(screen.getByLabelText(/^2 times.*€/)).toHaveProp(

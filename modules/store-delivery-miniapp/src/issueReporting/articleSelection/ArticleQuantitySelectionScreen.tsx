@@ -102,7 +102,10 @@ export const ArticleQuantitySelectionScreen = ({
       <Divider />
       <Orderline
         {...articleProps(viewModel)}
-        {...resolveIssueReportingOrderLineAccessibilityProps(viewModel, false)}
+        {...resolveIssueReportingOrderLineAccessibilityProps(
+          { ...viewModel, isQuantityMutable: false },
+          false,
+        )}
         counterQuantity={remainingQuantity}
       />
       {hasButtons ? (
