@@ -1,5 +1,6 @@
-import { type AddressSuggestion, useLocalization } from 'lumtor-store-core';
+import { type AddressSuggestion, type Translate, useLocalization } from 'lumtor-store-core';
 import {
+  accessibilityAnnouncement,
   ariaProps,
   Body1,
   buildAccessibilityLabel,
@@ -7,6 +8,7 @@ import {
   DimmingTouchable,
   Subtitle1,
 } from 'lumtor-store-design-system';
+import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -32,25 +34,33 @@ const AddressSuggestionManualFallbackItem = ({ onPress }: { onPress: () => void 
   );
 };
 
-interface ItemProps {
-  suggestion: AddressSuggestion;
-  index: number;
-  count: number;
-  onPress: (suggestion: AddressSuggestion) => void;
-}
-
-const AddressSuggestionItem = ({ count, index, onPress, suggestion }: ItemProps) => {
-  const { l10n } = useLocalization();
-  const { name, place = '', postcode = '' } = suggestion;
+const getItemLabel = (
+  l10n: Translate,
+  suggestions: readonly AddressSuggestion[],
+  index: number,
+): string => {
   const position = l10n(
     'Entry.AddressSuggestion.SuggestionItem.Title.ACCESSIBILITY.LABEL',
     String(index + 1),
-    String(count),
+    String(suggestions.length),
   );
+  const { name, place, postcode } = suggestions[index] ?? {};
+  return buildAccessibilityLabel([position, name, postcode, place]);
+};
+
+interface ItemProps {
+  label: string;
+  suggestion: AddressSuggestion;
+  onPress: (suggestion: AddressSuggestion) => void;
+}
+
+const AddressSuggestionItem = ({ label, onPress, suggestion }: ItemProps) => {
+  const { l10n } = useLocalization();
+  const { name, place = '', postcode = '' } = suggestion;
   return (
     <DimmingTouchable
       accessibilityHint={l10n(ROW_HINT)}
-      accessibilityLabel={buildAccessibilityLabel([position, name, postcode, place])}
+      accessibilityLabel={label}
       onPress={() => onPress(suggestion)}
       style={[styles.row, styles.suggestion]}
       testID={`Entry.AddressSuggestion.AddressSuggestionItem.${postcode}`}
@@ -75,6 +85,11 @@ export const AddressSuggestionList = ({
 }: ListProps) => {
   const { l10n } = useLocalization();
   const { bottom } = useSafeAreaInsets();
+  const emptyLabel = l10n('Entry.AddressSuggestion.EmptyList.ACCESSIBILITY.LABEL');
+
+  // The focus is in the search field, so the customer would not notice the results.
+  const announcement = suggestions.length > 0 ? getItemLabel(l10n, suggestions, 0) : emptyLabel;
+  useEffect(() => accessibilityAnnouncement(announcement), [announcement]);
 
   // An accessible view hides its children from screen readers, so it takes over the row's action.
   const emptyA11yProps =
@@ -82,7 +97,7 @@ export const AddressSuggestionList = ({
     ariaProps({
       accessibilityActions: [{ name: 'activate' }],
       accessibilityHint: l10n('Entry.AddressSuggestion.ManualAddressEntry.COPY'),
-      accessibilityLabel: l10n('Entry.AddressSuggestion.EmptyList.ACCESSIBILITY.LABEL'),
+      accessibilityLabel: emptyLabel,
       accessible: true,
       onAccessibilityAction: () => onManualAddressInput(),
       role: 'group',
@@ -100,8 +115,7 @@ export const AddressSuggestionList = ({
         }
         renderItem={({ index, item }) => (
           <AddressSuggestionItem
-            count={suggestions.length}
-            index={index}
+            label={getItemLabel(l10n, suggestions, index)}
             onPress={onSuggestionPress}
             suggestion={item}
           />

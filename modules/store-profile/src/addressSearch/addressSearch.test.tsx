@@ -4,6 +4,7 @@ import { combineEpics, createAppStore, type Epic } from 'lumtor-store-app-kit';
 import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { ToastProvider } from 'lumtor-store-design-system';
 import { runEpic, setUpTestService } from 'lumtor-store-testing';
+import { AccessibilityInfo } from 'react-native';
 import { Provider } from 'react-redux';
 import { of, Subject } from 'rxjs';
 import { AddressSuggestionScreenContainer } from './AddressSuggestionScreenContainer';
@@ -51,6 +52,17 @@ describe('the screen', () => {
   };
   const field = () => screen.getByTestId('Entry.AddressSuggestion.SearchField');
   const row = (name: string) => screen.findByLabelText(new RegExp(`, ${name}, `));
+
+  it('announces the first result, and that there is none', async () => {
+    const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+    const expectAnnouncement = (text: RegExp) =>
+      waitFor(() => expect(announce.mock.lastCall?.[0]).toMatch(text));
+    setUp();
+    fireEvent.changeText(field(), 'Tulpstraat 8');
+    await expectAnnouncement(/^Search result 1 of 1, Tulpstraat 8, /);
+    fireEvent.changeText(field(), 'Nowhere 8');
+    await expectAnnouncement(/^No results$/);
+  });
 
   it('goes from a street to its house number to the full address', async () => {
     const { onAddress, onSelectedAddress } = setUp();
