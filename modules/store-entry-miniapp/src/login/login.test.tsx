@@ -3,6 +3,7 @@ import { loading } from 'lumtor-store-app-kit';
 import { AccountSwitchingRepositoryImpl, type Login } from 'lumtor-store-core';
 import { secureStorage } from 'lumtor-store-platform';
 import { findId, pressId, reportedEvents, text, typeInto } from 'lumtor-store-testing';
+import { AccessibilityInfo } from 'react-native';
 import { firstValueFrom, Subject } from 'rxjs';
 import { phoneResetEmailSentSlice } from '../phoneReset/phoneResetEmailSentSlice';
 import { EntryRepositoryProviderImpl } from '../repositories/EntryRepositoryProviderImpl';
@@ -126,6 +127,10 @@ describe('second factor', () => {
     await openCodeScreen();
     await typeCode('12345');
     await pressId('Entry.SMSAuthentication.NextButton');
+    expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenLastCalledWith(
+      'Fill in your 6 digit code',
+      expect.anything(),
+    );
     await typeCode('654321');
     await expectToast("That code isn't right. Have another look.");
     expect(events()).toEqual([]);

@@ -8,6 +8,7 @@ import {
 } from 'lumtor-store-app-kit';
 import { TwoFactorAuthenticationChannel, useLocalization } from 'lumtor-store-core';
 import {
+  announceError,
   CodeInput,
   FilledButton,
   ScreenContentContainer,
@@ -65,6 +66,7 @@ export const PhoneVerificationScreen = ({
   verifyCodeState,
 }: Props) => {
   const { l10n } = useLocalization();
+  const subtitle = l10n('Entry.SMSAuthentication.Header.Subtitle.COPY');
   const code = useRef('');
   const shaker = useRef<ShakingContainerHandle>(null);
   const retryDialog = useModalController();
@@ -88,8 +90,12 @@ export const PhoneVerificationScreen = ({
   useStayWhile(isLoading(state));
 
   const submit = () => {
-    if (code.current.length === CODE_LENGTH) verify({ code: code.current, verificationData });
-    else shaker.current?.shake();
+    if (code.current.length === CODE_LENGTH) {
+      verify({ code: code.current, verificationData });
+    } else {
+      shaker.current?.shake();
+      announceError(subtitle);
+    }
   };
 
   const handleTextChange = (text: string) => {
@@ -132,7 +138,7 @@ export const PhoneVerificationScreen = ({
                   : 'Entry.SMSAuthentication.EmailFallbackHeader.Title.COPY',
               )}
             </Title>
-            <Subtitle>{l10n('Entry.SMSAuthentication.Header.Subtitle.COPY')}</Subtitle>
+            <Subtitle>{subtitle}</Subtitle>
             <ShakingContainer ref={shaker}>
               <CodeInput
                 accessibilityLabel={l10n('Entry.SMSAuthentication.Textfield.Title.COPY')}

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { type Fault, getLedger } from 'lumtor-service';
 import { APPLE_PAY_CANCELLED } from 'lumtor-store-platform';
 import { holdResponse, pressText, reportedEvents, scriptHost } from 'lumtor-store-testing';
-import { Platform } from 'react-native';
+import { AccessibilityInfo, Platform } from 'react-native';
 import { CART, closeSheet, paths, pressPay, setUpCheckoutTests } from './testing/checkoutHarness';
 
 const checkout = setUpCheckoutTests();
@@ -551,11 +551,14 @@ describe('the forms', () => {
   const save = () => act(async () => fireEvent.press(screen.getByText('Save')));
 
   test('a missing name blocks the payment until it is saved', async () => {
+    const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
     await open({ first_order: true });
-    pressPay();
-    await waitFor(() =>
-      expect(screen.getByText("What's your name?")).toHaveStyle({ color: '#e1171e' }),
-    );
+    for (const _attempt of [1, 2]) {
+      announce.mockClear();
+      pressPay();
+      await waitFor(() => expect(announce.mock.lastCall?.[0]).toBe("Name, What's your name?"));
+    }
+    expect(screen.getByText("What's your name?")).toHaveStyle({ color: '#e1171e' });
     expect(bodiesOf(paths.initiate)).toEqual([]);
 
     await pressText("What's your name?");

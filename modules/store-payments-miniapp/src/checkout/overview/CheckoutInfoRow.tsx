@@ -1,8 +1,10 @@
 import { useOnChange } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
+  announceError,
   Body1,
   Body2,
+  buildAccessibilityLabel,
   Color,
   ListItem,
   ShakingContainer,
@@ -35,7 +37,9 @@ export const CheckoutInfoRow = ({
   const { l10n } = useLocalization();
   const shaker = useRef<ShakingContainerHandle>(null);
   useOnChange(missingIn, () => {
-    if (missingIn) shaker.current?.shake();
+    if (!missingIn) return;
+    shaker.current?.shake();
+    announceError(buildAccessibilityLabel([label, value ? undefined : placeholder]));
   });
 
   const emptyColor = missingIn ? Color.Red1 : Color.Green1;
