@@ -6,6 +6,7 @@ import { genericError, launch, pressLabel, setUpDeliveryFlows, type } from './te
 
 const { expectDismissal, host, pressBack, sent, service } = setUpDeliveryFlows();
 
+const runner = { runnerFirstName: 'Sami' };
 const FEEDBACK = 'deliveries/yesterday/feedback';
 const RATING = 'deliveries/yesterday/rating';
 const feedbackField = "Anything you'd like to tell us about your order?";
@@ -16,12 +17,12 @@ describe('launching', () => {
     [{ rating: null }, 'Good to hear!'],
     [{ rating: 0, issue: 'not_present' }, "That's annoying"],
     [{ rating: 6, issue: 'LOW_QUALITY' }, 'Product is not OK'],
-    [{ rating: 10, state: 'RUNNER_TIPPING' }, 'Sami receives 100% of this amount'],
-    [{ state: 'TIP_CONFIRMATION', deliveryId: undefined }, 'Done'],
-    [{ state: 'REMOVE_SELLING_UNIT_FROM_DELIVERY' }, /until today 20:00/],
-  ])('%j shows %s', async (properties, text) => {
+    [{ rating: 10, state: 'RUNNER_TIPPING' }, 'Satisfied with Sami?'],
+    [{ state: 'TIP_CONFIRMATION', deliveryId: undefined, runner }, 'Thank you!'],
+    [{ state: 'REMOVE_SELLING_UNIT_FROM_DELIVERY' }, 'Remove items'],
+  ])('%j shows the heading %s', async (properties, name) => {
     launch(properties);
-    expect(await screen.findByText(text)).toBeOnTheScreen();
+    expect(await screen.findByRole('header', { name })).toBeOnTheScreen();
   });
 
   test('an unknown state shows nothing', () => {

@@ -82,7 +82,9 @@ export const DeliveryStatusCommentScreen = ({
   return (
     <>
       <FormScreen title={title}>
-        <Header1 style={styles.title}>{title}</Header1>
+        <Header1 accessibilityRole="header" style={styles.title}>
+          {title}
+        </Header1>
         <Body1 style={styles.subtitle}>{l10n(`${header}.Subtitle.COPY`)}</Body1>
         <Icon
           iconKey="concernedZinna"

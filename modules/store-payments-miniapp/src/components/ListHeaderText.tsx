@@ -3,7 +3,9 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 
 export const ListHeaderText = ({ children }: PropsWithChildren) => (
-  <Header3 style={styles.header}>{children}</Header3>
+  <Header3 accessibilityRole="header" style={styles.header}>
+    {children}
+  </Header3>
 );
 
 const styles = StyleSheet.create({

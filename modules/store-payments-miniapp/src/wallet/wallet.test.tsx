@@ -66,7 +66,7 @@ describe('the overview', () => {
   test('without the flags there are no debts and no saldo, and a failed page stops paging', async () => {
     await setFlags({ WALLET_DEBTS: false, WALLET_PAGE_SALDO_BALANCE_COMPONENT: false });
     launchWallet();
-    await screen.findByText('Payment overview');
+    await screen.findByRole('header', { name: 'Payment overview' });
     expect(amountOf('paid-off')).toHaveStyle({ color: Color.Red1 });
 
     service.misbehave({ method: 'POST', path: TRANSACTIONS, outcome: 'error' });

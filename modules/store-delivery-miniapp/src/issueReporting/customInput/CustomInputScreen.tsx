@@ -51,7 +51,9 @@ export const CustomInputScreen = ({
 
   return (
     <FormScreen title={title}>
-      <Header1 style={styles.title}>{title}</Header1>
+      <Header1 accessibilityRole="header" style={styles.title}>
+        {title}
+      </Header1>
       <AppIcon
         iconKey="thinkingPumpkin"
         style={[styles.picture, { height: relativeSize(220, 'height') }]}

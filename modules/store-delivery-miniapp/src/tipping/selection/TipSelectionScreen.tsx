@@ -102,7 +102,9 @@ const TipForm = ({ tipConfig: { config, runner }, ...props }: Props & { tipConfi
   return (
     <>
       <FormScreen title={title}>
-        <Header1 style={styles.title}>{title}</Header1>
+        <Header1 accessibilityRole="header" style={styles.title}>
+          {title}
+        </Header1>
         <RunnerImageContainer
           animation={AppAssets.runnerConfetti}
           imageUrl={runner?.runnerImageUrl}

@@ -67,7 +67,11 @@ const NudgingContent = ({ advantages, heading, imageName }: Nudge) => {
   return (
     <View style={styles.content}>
       <Icon iconKey={imageName} style={styles.image} />
-      {!!headingText && <Header2 style={styles.heading}>{headingText}</Header2>}
+      {!!headingText && (
+        <Header2 accessibilityRole="header" style={styles.heading}>
+          {headingText}
+        </Header2>
+      )}
       <View style={styles.advantages}>
         {advantages.map((key) => (
           <CheckedTextRow key={key} text={l10n(key)} />
