@@ -124,7 +124,7 @@ test('a lost response is never paid again, even if the host cannot check at once
 
   await basketButton(page).click();
   await expect(page.getByText('We cannot start the checkout right now')).toBeVisible();
-  await basketButton(page).dispatchEvent('click');
+  await basketButton(page).click();
   await expectOrder(page, service);
 });
 

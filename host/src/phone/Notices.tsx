@@ -1,13 +1,15 @@
 import { useEffect } from 'react';
 import type { Host } from '../host';
 import { snackbarRoot } from '../miniApps/designSystem';
+import { focusedViewId } from '../navigation';
 import { useStore } from '../useStore';
 import styles from './Notices.module.css';
 import { RootView } from './RootView';
 
-/** The toast and the snackbar, above the tab bar. */
+/** The toast and the snackbar, above the tab bar and the basket's button. */
 export const Notices = ({ host }: { host: Host }) => {
-  const { toast, snackbar } = useStore(host.shown);
+  const shown = useStore(host.shown);
+  const { toast, snackbar } = shown;
 
   useEffect(() => {
     if (!toast) return;
@@ -16,7 +18,7 @@ export const Notices = ({ host }: { host: Host }) => {
   }, [toast, host]);
 
   return (
-    <div className={styles.notices}>
+    <div className={styles.notices} data-focused-view={focusedViewId(shown)}>
       {toast ? (
         <p className={styles.toast} role="status">
           {toast.message}
