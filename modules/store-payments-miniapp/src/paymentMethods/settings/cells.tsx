@@ -50,6 +50,10 @@ export const StoredPaymentOptionCell = ({
   const hideConfirmation = () => setIsConfirming(false);
   const isChecked = status === 'checked';
 
+  // The hint says it too, but many customers switch hints off. In a browser, the radio says it.
+  const rowState =
+    Platform.OS === 'web' ? undefined : { busy: status === 'loading', selected: isChecked };
+
   const select = () => {
     hapticUtils.trigger(Platform.OS === 'ios' ? 'selection' : 'impactLight');
     if (!isChecked) onSelect();
@@ -78,8 +82,7 @@ export const StoredPaymentOptionCell = ({
             accessibilityHint={l10n(
               `${PAYMENT}.${isChecked ? 'Selected' : 'Select'}PaymentOption.ACCESSIBILITY.HINT`,
             )}
-            // Many customers switch hints off.
-            accessibilityState={{ busy: status === 'loading', selected: isChecked }}
+            accessibilityState={rowState}
             onPress={select}
           >
             <View style={[styles.row, styles.option]}>
