@@ -91,7 +91,8 @@ const basketControl = (product: Product, language: Language): Model => {
       pointerEvents: 'box-none',
     },
   );
-  return box(column([overlay, button], { alignment: 'FILL', width: '100%' }), {
+  // In this order, the next tab stop after the button that has gone is the stepper.
+  return box(column([button, overlay], { alignment: 'FILL', width: '100%' }), {
     height: 44,
     width: 150,
   });
