@@ -82,6 +82,14 @@ test('a tab that was left is hidden', async ({ page }) => {
   await expect(wallet).toBeHidden();
 });
 
+test('the tab bar stays in view when the window shrinks after a screen was closed', async ({ page }) => {
+  await page.goto('/?launch=Wallet');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByTestId('VezoveZezudPaymentsMiniApp')).toHaveCount(0);
+  await page.setViewportSize({ width: 375, height: 600 });
+  await expect(page.getByRole('tablist')).toBeInViewport({ ratio: 1 });
+});
+
 test('the back button closes the top screen, and leaves the app from the tabs', async ({
   page,
   service,

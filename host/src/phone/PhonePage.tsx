@@ -19,6 +19,7 @@ import { EmptyPage } from './EmptyPage';
 import { HostPageView } from './HostPageView';
 import { Notices } from './Notices';
 import { OrderPage } from './OrderPage';
+import './pageHeight.global.css';
 import styles from './PhonePage.module.css';
 import { RootView } from './RootView';
 import { SlotSelector } from './SlotSelector';
