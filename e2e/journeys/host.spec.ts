@@ -82,7 +82,7 @@ test('a tab that was left is hidden', async ({ page }) => {
   await expect(wallet).toBeHidden();
 });
 
-test('the tab bar stays in view when the window shrinks after a screen was closed', async ({ page }) => {
+test('the page still follows the window after a screen has closed', async ({ page }) => {
   await page.goto('/?launch=Wallet');
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByTestId('VezoveZezudPaymentsMiniApp')).toHaveCount(0);
