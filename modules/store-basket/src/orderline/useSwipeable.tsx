@@ -169,7 +169,8 @@ export const useSwipeable = (
   );
 
 const styles = StyleSheet.create({
-  clip: { overflow: 'hidden' },
+  // A browser scrolls a hidden overflow sideways to show a focused stepper button.
+  clip: { overflow: Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden' },
   deleteArea: { flex: 1, width: -DELETE_BUTTON_SNAP_X },
   deleteButton: { alignItems: 'center', flex: 1, justifyContent: 'center' },
   // Red as far as the row can move. Behind the row, red would shine through at its edges, which
