@@ -32,6 +32,8 @@ test('a closed page, sheet or checkout gives the focus back', async ({ page }) =
 
 test('a refused sign-in leaves the focus where it was', async ({ page }) => {
   await launch(page, 'Log in');
+  // The form focuses it once the screen has opened, which must not happen between the steps below.
+  await expect(find(page, 'Entry.Login.EmailTextfield')).toBeFocused();
   await fill(page, 'Entry.Login.EmailTextfield', 'noor@example.com');
   await fill(page, 'Entry.Login.PasswordTextfield', 'wrong');
   const refusal = find(page, 'Entry.Login.ValidationLabel.InvalidData');
