@@ -422,6 +422,8 @@ const leave = async (own: Launch) => {
 };
 
 const play = async ({ isConnected, mode, outcomes, scenario, steps }: Run) => {
+  // Mocks remember the props they were called with, several megabytes in each run.
+  jest.clearAllMocks();
   service.reset();
   service.signInAs('noor@example.com');
   await arrange(scenario);
