@@ -4,7 +4,14 @@ import { type Fault, getLedger } from 'lumtor-service';
 import { APPLE_PAY_CANCELLED } from 'lumtor-store-platform';
 import { holdResponse, pressText, reportedEvents, scriptHost } from 'lumtor-store-testing';
 import { AccessibilityInfo, Platform } from 'react-native';
-import { CART, closeSheet, paths, pressPay, setUpCheckoutTests } from './testing/checkoutHarness';
+import {
+  CART,
+  closeSheet,
+  paths,
+  pressPay,
+  setUpCheckoutTests,
+  waitForNextAnnouncement,
+} from './testing/checkoutHarness';
 
 const checkout = setUpCheckoutTests();
 const { arrange, bodiesOf, device, expectFinalEvent, host, launch, ledger, open, service } =
@@ -557,6 +564,7 @@ describe('the forms', () => {
       announce.mockClear();
       pressPay();
       await waitFor(() => expect(announce.mock.lastCall?.[0]).toBe("Name, What's your name?"));
+      await waitForNextAnnouncement();
     }
     expect(screen.getByText("What's your name?")).toHaveStyle({ color: '#e1171e' });
     expect(bodiesOf(paths.initiate)).toEqual([]);

@@ -3,7 +3,7 @@ import { type Fault, getLedger } from 'lumtor-service';
 import { LumtorError, RepositoryProviderImpl } from 'lumtor-store-core';
 import { expectTextGone, findId, holdResponse, pressId, pressText } from 'lumtor-store-testing';
 import { ReplaySubject } from 'rxjs';
-import { paths, pressPay } from '../checkout/testing/checkoutHarness';
+import { paths, pressPay, waitForNextAnnouncement } from '../checkout/testing/checkoutHarness';
 import {
   addMethod,
   dismissDialog,
@@ -11,7 +11,6 @@ import {
   OPTIONS,
   save,
   setUpWalletTests,
-  waitForNextAnnouncement,
 } from '../wallet/testing/walletHarness';
 
 const { bodiesOf, finalEvents, ledger, open, openSettings, service } = setUpWalletTests();

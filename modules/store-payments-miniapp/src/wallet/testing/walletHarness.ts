@@ -1,7 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { expectTextGone, pressId } from 'lumtor-store-testing';
 import { AccessibilityInfo } from 'react-native';
-import { setUpCheckoutTests } from '../../checkout/testing/checkoutHarness';
+import {
+  setUpCheckoutTests,
+  waitForNextAnnouncement,
+} from '../../checkout/testing/checkoutHarness';
 
 export const OPTIONS = 'payment-profile/payment-options';
 
@@ -15,10 +18,6 @@ export const addMethod = (method: string) =>
   pressId(`PaymentSettingsScreen.AvailablePaymentMethod.${method}`);
 
 export const save = () => fireEvent.press(screen.getByText('Save'));
-
-/** Errors that appear at the same time are announced as one. */
-export const waitForNextAnnouncement = () =>
-  act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
 /** Presses Save, and expects the screen reader to say only `message`. */
 export const expectSaveToAnnounce = async (message: string) => {
