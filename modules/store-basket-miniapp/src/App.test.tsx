@@ -1,7 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { SchemaUrl } from 'lumtor-store-app-kit';
 import { type LegacyCart, LegacyCartRepositoryImpl } from 'lumtor-store-core';
-import { mountRoot, reportedEvents, scriptHost, setUpTestService } from 'lumtor-store-testing';
+import {
+  mountRoot,
+  reportedEvents,
+  scriptHost,
+  setUpTestService,
+  waitForNextAnnouncement,
+} from 'lumtor-store-testing';
 import { AccessibilityInfo } from 'react-native';
 import '.';
 import { article, line, selectedSlot, unavailable } from './testing/carts';
@@ -108,6 +114,7 @@ test('a screen reader hears at each press that the minimum order is not reached'
   await sendCart(selectedSlot());
   await basketHost.emit('onMinimumOrderValueError', 'Order at least **€35**');
   await screen.findByTestId('Basket.MinimumOrderValueError');
+  await waitForNextAnnouncement();
   announce.mockClear();
   fireEvent.press(screen.getByText('Go to checkout'));
   expect(announce.mock.calls.map(([text]) => text)).toEqual(['Order at least €35']);

@@ -2,7 +2,15 @@ export { reportedEvents, sendEventsFromNode } from './analytics';
 export { holdResponse } from './holdResponse';
 export { mountRoot } from './mountRoot';
 export { runEpic } from './runEpic';
-export { expectTextGone, findId, pressId, pressText, text, typeInto } from './screenSteps';
+export {
+  expectTextGone,
+  findId,
+  pressId,
+  pressText,
+  text,
+  typeInto,
+  waitForNextAnnouncement,
+} from './screenSteps';
 export { type ScriptedHost, scriptHost } from './scriptHost';
 export { setUpTestService } from './setUpTestService';
 export { startTestService, type TestService } from './startTestService';

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { type TextKey, TranslationProviderImpl } from 'lumtor-store-core';
 
 // Each step waits for its element. Screens that another screen covers are hidden from queries.
@@ -21,3 +21,7 @@ export const typeInto = async (testID: string, value: string) =>
 
 export const expectTextGone = (content: RegExp | string) =>
   waitFor(() => expect(screen.queryByText(content)).not.toBeOnTheScreen());
+
+/** Errors that appear at the same time are announced as one. */
+export const waitForNextAnnouncement = () =>
+  act(() => new Promise((resolve) => setTimeout(resolve, 20)));

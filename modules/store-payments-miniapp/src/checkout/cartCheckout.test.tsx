@@ -2,16 +2,15 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { type Fault, getLedger } from 'lumtor-service';
 import { APPLE_PAY_CANCELLED } from 'lumtor-store-platform';
-import { holdResponse, pressText, reportedEvents, scriptHost } from 'lumtor-store-testing';
-import { AccessibilityInfo, Platform } from 'react-native';
 import {
-  CART,
-  closeSheet,
-  paths,
-  pressPay,
-  setUpCheckoutTests,
+  holdResponse,
+  pressText,
+  reportedEvents,
+  scriptHost,
   waitForNextAnnouncement,
-} from './testing/checkoutHarness';
+} from 'lumtor-store-testing';
+import { AccessibilityInfo, Platform } from 'react-native';
+import { CART, closeSheet, paths, pressPay, setUpCheckoutTests } from './testing/checkoutHarness';
 
 const checkout = setUpCheckoutTests();
 const { arrange, bodiesOf, device, expectFinalEvent, host, launch, ledger, open, service } =
@@ -561,10 +560,10 @@ describe('the forms', () => {
     const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
     await open({ first_order: true });
     for (const _attempt of [1, 2]) {
+      await waitForNextAnnouncement();
       announce.mockClear();
       pressPay();
       await waitFor(() => expect(announce.mock.lastCall?.[0]).toBe("Name, What's your name?"));
-      await waitForNextAnnouncement();
     }
     expect(screen.getByText("What's your name?")).toHaveStyle({ color: '#e1171e' });
     expect(bodiesOf(paths.initiate)).toEqual([]);

@@ -3,7 +3,7 @@ import { type Fault, getLedger } from 'lumtor-service';
 import { LumtorError, RepositoryProviderImpl } from 'lumtor-store-core';
 import { expectTextGone, findId, holdResponse, pressId, pressText } from 'lumtor-store-testing';
 import { ReplaySubject } from 'rxjs';
-import { paths, pressPay, waitForNextAnnouncement } from '../checkout/testing/checkoutHarness';
+import { paths, pressPay } from '../checkout/testing/checkoutHarness';
 import {
   addMethod,
   dismissDialog,
@@ -180,7 +180,6 @@ test('a screen reader hears at each press what a direct debit lacks', async () =
   await expectSaveToAnnounce('Enter your IBAN here');
   await expectSaveToAnnounce('Enter your IBAN here');
   fireEvent.changeText(iban, 'NL91ABNA0417164300');
-  await waitForNextAnnouncement();
   await expectSaveToAnnounce('I agree to pay via direct debit.');
 });
 

@@ -118,7 +118,3 @@ export const pressPay = () =>
 
 export const closeSheet = () =>
   fireEvent.press(screen.getByTestId('BottomSheet.Backdrop', { includeHiddenElements: true }));
-
-/** Errors that appear at the same time are announced as one. */
-export const waitForNextAnnouncement = () =>
-  act(() => new Promise((resolve) => setTimeout(resolve, 20)));

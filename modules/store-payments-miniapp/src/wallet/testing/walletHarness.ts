@@ -1,10 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { expectTextGone, pressId } from 'lumtor-store-testing';
+import { expectTextGone, pressId, waitForNextAnnouncement } from 'lumtor-store-testing';
 import { AccessibilityInfo } from 'react-native';
-import {
-  setUpCheckoutTests,
-  waitForNextAnnouncement,
-} from '../../checkout/testing/checkoutHarness';
+import { setUpCheckoutTests } from '../../checkout/testing/checkoutHarness';
 
 export const OPTIONS = 'payment-profile/payment-options';
 
@@ -22,10 +19,10 @@ export const save = () => fireEvent.press(screen.getByText('Save'));
 /** Presses Save, and expects the screen reader to say only `message`. */
 export const expectSaveToAnnounce = async (message: string) => {
   const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+  await waitForNextAnnouncement();
   announce.mockClear();
   save();
   expect(announce.mock.calls.map(([text]) => text)).toEqual([message]);
-  await waitForNextAnnouncement();
 };
 
 export const typeInVault = (field: 'cardNumber' | 'cvc' | 'expDate', text: string) => {
