@@ -2,7 +2,14 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
 import { Locale, LocaleManager } from 'lumtor-store-core';
-import { mountRoot, pressId, reportedEvents, text, typeInto } from 'lumtor-store-testing';
+import {
+  holdResponse,
+  mountRoot,
+  pressId,
+  reportedEvents,
+  text,
+  typeInto,
+} from 'lumtor-store-testing';
 import { Linking, Share } from 'react-native';
 import { Subject } from 'rxjs';
 import '.';
@@ -12,7 +19,7 @@ import { expectGone, setUpProfile } from './testing/setUpProfile';
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn(async () => true) }));
 
-const { expectEvents, holdMenu, host, mount, openMenu, sent, service } = setUpProfile();
+const { expectEvents, host, mount, openMenu, sent, service } = setUpProfile();
 
 const entry = (name: string) => `UserMenu.Overview.${name}Button`;
 const entries = () =>
@@ -53,14 +60,15 @@ describe('the menu', () => {
   });
 
   test('keeps a name that was changed while the menu was loading', async () => {
-    const releaseMenu = holdMenu();
+    const menu = holdResponse('get', 'profile-menu?fetch_mgm=true');
     mount({ state: 'START', initData: { deeplink: 'settings/user-settings/name' } });
     await typeInto('Profile.Name.FirstName', 'Nora');
     await pressId('Generic.Action.SaveButton');
     await expectEvents('onUserUpdateDudero');
     await host.emit('onUserUpdateNative');
     await screen.findByText('Nora Visser');
-    await releaseMenu();
+    await menu.waitUntilHeld();
+    await menu.release();
     back();
     await screen.findByTestId(entry('FAQ'));
     screen.getByText('Nora Visser');

@@ -40,8 +40,8 @@ export const useAccessibilitySettings = (): AccessibilitySettings =>
 const hidden = ariaProps({ accessibilityElementsHidden: true });
 
 /**
- * Hides a view from screen readers because another accessibility element has its texts and actions.
- * Without a screen reader the view stays reachable, for Switch Control and Voice Control.
+ * Hides a view from screen readers, for example because another accessibility element has its texts
+ * and actions. Without a screen reader it stays reachable, for Switch Control and Voice Control.
  */
 export const useScreenReaderHiddenProps = (): AccessibilityProps | undefined =>
   useAccessibilitySettings().isScreenReaderEnabled ? hidden : undefined;

@@ -1,13 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
 import { RepositoryProviderImpl } from 'lumtor-store-core';
-import { pressId, text } from 'lumtor-store-testing';
+import { holdResponse, pressId, text } from 'lumtor-store-testing';
 import { Linking } from 'react-native';
 import { lastValueFrom, of, Subject } from 'rxjs';
 import { ProfileRepositoryProviderImpl } from '../ProfileRepositoryProviderImpl';
 import { expectGenericToast, expectGone, setUpProfile } from '../testing/setUpProfile';
 
-const { expectEvents, holdMenu, host, mount, openMyProfile, sent, service } = setUpProfile();
+const { expectEvents, host, mount, openMyProfile, sent, service } = setUpProfile();
 
 const PUT = 'PUT profile-menu/avatar';
 const option = (name: string) => `Profile.ProfilePicture.BottomSheet.${name}Button`;
@@ -46,13 +46,14 @@ test('the last of several quick choices wins, also when the first gets no respon
 });
 
 test('a choice stays when the menu behind my profile loads late', async () => {
-  const releaseMenu = holdMenu();
+  const menu = holdResponse('get', 'profile-menu?fetch_mgm=true');
   mount({ state: 'START', initData: { deeplink: 'settings' } });
   await pressId('Profile.MyProfile.ProfilePhotoButton');
   await expectSelected(0);
   choose(2);
   await expectSelected(2);
-  await releaseMenu();
+  await menu.waitUntilHeld();
+  await menu.release();
   await expectSelected(2);
 });
 

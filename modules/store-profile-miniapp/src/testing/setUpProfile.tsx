@@ -4,9 +4,7 @@ import { FullScreenOverlay } from 'lumtor-store-app-kit';
 import { LumtorError } from 'lumtor-store-core';
 import { type ScriptedHost, scriptHost, setUpTestService } from 'lumtor-store-testing';
 import { useEffect, useState } from 'react';
-import { delayWhen, ReplaySubject } from 'rxjs';
 import { App } from '../App';
-import { ProfileRepositoryProviderImpl } from '../ProfileRepositoryProviderImpl';
 
 export const expectGone = (testID: string) =>
   waitFor(() => expect(screen.queryAllByTestId(testID)).toHaveLength(0));
@@ -54,17 +52,6 @@ export const setUpProfile = () => {
     openMyProfile: async (profileMode?: string) => {
       mount({ state: 'MY_PROFILE', initData: { state: 'START', initData: { profileMode } } });
       await screen.findByText(/@example\.com/);
-    },
-
-    /** Holds the next response for the menu back, until the returned function is called. */
-    holdMenu: () => {
-      const { profileMenuRepository } = ProfileRepositoryProviderImpl.getInstance();
-      const load = profileMenuRepository.getProfile.bind(profileMenuRepository);
-      const released$ = new ReplaySubject<void>();
-      jest
-        .spyOn(profileMenuRepository, 'getProfile')
-        .mockImplementationOnce(() => load().pipe(delayWhen(() => released$)));
-      return () => act(async () => released$.next());
     },
 
     /** The bodies of the requests to a route, such as 'POST user'. */

@@ -8,7 +8,6 @@ import {
   useLocalization,
 } from 'lumtor-store-core';
 import {
-  ariaProps,
   Body1,
   Caption1,
   Color,
@@ -18,7 +17,7 @@ import {
   Icon,
   Subtitle2,
   useAccessibilityFocus,
-  useAccessibilitySettings,
+  useScreenReaderHiddenProps,
 } from 'lumtor-store-design-system';
 import { type MapRegion, MapView, type MapViewHandle } from 'lumtor-store-platform';
 import { use, useEffect, useRef, useState } from 'react';
@@ -60,7 +59,7 @@ export const AddressSpecificationScreen = ({
 }: AddressSpecificationScreenProps) => {
   const { l10n } = useLocalization();
   const { bottom } = useSafeAreaInsets();
-  const { isScreenReaderEnabled } = useAccessibilitySettings();
+  const mapA11yProps = useScreenReaderHiddenProps();
 
   const [state, submit] = useSubmit(checkAddressState, onAddressSpecificationSubmit, {
     onSuccess: ({ data }) => {
@@ -91,10 +90,7 @@ export const AddressSpecificationScreen = ({
   return (
     <View style={styles.screen}>
       {/* Screen readers skip the card too: it leads to a map that must be dragged by sight. */}
-      <View
-        {...ariaProps({ accessibilityElementsHidden: isScreenReaderEnabled })}
-        style={styles.mapArea}
-      >
+      <View {...mapA11yProps} style={styles.mapArea}>
         <MapPreview coordinates={addressAutoComplete?.coordinates} />
         <AdjustPinCard onPress={() => onAdjustPin()} />
       </View>
