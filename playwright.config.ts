@@ -1,6 +1,8 @@
 import { defineConfig } from '@playwright/test';
 import { chromiumLaunchOptions } from './scripts/chromium.mjs';
 
+const { args, ...launchOptions } = chromiumLaunchOptions();
+
 export default defineConfig({
   testDir: 'e2e',
   outputDir: 'test-results',
@@ -19,6 +21,10 @@ export default defineConfig({
     viewport: { width: 375, height: 812 },
     hasTouch: true,
     trace: 'on-first-retry',
-    launchOptions: chromiumLaunchOptions(),
+    launchOptions: {
+      ...launchOptions,
+      // A test's page lives for seconds. Optimizing its code costs more time than it saves.
+      args: [...args, '--js-flags=--no-maglev,--no-turbofan'],
+    },
   },
 });

@@ -26,6 +26,8 @@ const disabledFeatures = [
   'WebUIOmniboxPopup',
   'WebUIOmniboxAimPopup',
   'WebUIOmniboxFullPopup',
+  // Nor does a test need a renderer in reserve.
+  'SpareRendererForSitePerProcess',
   // This switch replaces Playwright's own, so the entries that our tests rely on are repeated.
   'AvoidUnnecessaryBeforeUnloadCheckSync',
   'DestroyProfileOnBrowserClose',
