@@ -26,7 +26,7 @@ const disabledFeatures = [
   'WebUIOmniboxPopup',
   'WebUIOmniboxAimPopup',
   'WebUIOmniboxFullPopup',
-  // Nor does a test need a renderer in reserve.
+  // It also keeps a spare renderer for the next page.
   'SpareRendererForSitePerProcess',
   // This switch replaces Playwright's own, so the entries that our tests rely on are repeated.
   'AvoidUnnecessaryBeforeUnloadCheckSync',

@@ -1,3 +1,4 @@
+import { useOnChange } from 'lumtor-store-app-kit';
 import { type SellingUnitContext, useLocalization } from 'lumtor-store-core';
 import {
   accessibilityAnnouncement,
@@ -13,11 +14,10 @@ import {
   RichText,
   TextType,
   toPriceWithSign,
-  useLatestCallback,
   useScreenReaderHiddenProps,
   VerticalSpacer,
 } from 'lumtor-store-design-system';
-import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
+import { memo, type ReactNode, useRef, useState } from 'react';
 import {
   type AccessibilityActionEvent,
   Platform,
@@ -172,12 +172,10 @@ export const Orderline = memo(function Orderline({
   ];
   // Screen readers don't read a label again that changes under their focus.
   const hasAdjusted = useRef(false);
-  const announceAdjustment = useLatestCallback(() => {
+  useOnChange(counterQuantity, () => {
     if (hasAdjusted.current) accessibilityAnnouncement(viewProps.accessibilityLabel ?? '', false);
     hasAdjusted.current = false;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the quantity changes
-  useEffect(announceAdjustment, [counterQuantity]);
 
   const onAccessibilityAction = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
     hasAdjusted.current = actionName === 'increment' || actionName === 'decrement';
