@@ -1,9 +1,7 @@
 import {
-  isHttpResponseError,
   isLumtorNetworkError,
   type LumtorNetworkError,
   type LumtorNetworkErrorDetails,
-  serverErrorOf,
 } from 'lumtor-store-core';
 
 export enum ErrorCode {
@@ -87,13 +85,3 @@ export const isCVCDenial = (error: unknown): boolean =>
 export const isPaymentErrorDetails = (
   details: LumtorNetworkErrorDetails,
 ): details is PaymentErrorDetails => isFilled(details.type);
-
-/**
- * Whether the server itself turned the request down, so that it certainly had no effect. A 5xx
- * without an error object may come from a proxy, after the request went through.
- */
-export const isRefusal = (error: unknown): boolean => {
-  if (!isHttpResponseError(error)) return false;
-  const { status = 0 } = error.response;
-  return status >= 500 ? isLumtorNetworkError(serverErrorOf(error)) : status >= 400;
-};

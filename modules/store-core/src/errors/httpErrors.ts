@@ -1,4 +1,5 @@
 import { isRecord } from '../utils';
+import { isLumtorNetworkError } from './LumtorNetworkError';
 
 /** The error of a request that was aborted, by unsubscribing or by the Android timeout. */
 export const requestCancelled = 'Request was cancelled';
@@ -25,4 +26,14 @@ export const isNetworkError = (error: unknown): boolean =>
 export const serverErrorOf = (error: unknown): unknown => {
   const body = isHttpResponseError(error) ? error.response.data : undefined;
   return isRecord(body) ? body.error : undefined;
+};
+
+/**
+ * Whether the server itself turned the request down, so that it certainly had no effect. A 5xx
+ * without an error object may come from a proxy, after the request went through.
+ */
+export const isRefusal = (error: unknown): boolean => {
+  if (!isHttpResponseError(error)) return false;
+  const { status = 0 } = error.response;
+  return status >= 500 ? isLumtorNetworkError(serverErrorOf(error)) : status >= 400;
 };

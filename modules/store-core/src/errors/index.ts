@@ -2,6 +2,7 @@ export { ErrorStateKind, LumtorError, localizedMessageOfError } from './errorMes
 export {
   isHttpResponseError,
   isNetworkError,
+  isRefusal,
   requestCancelled,
   serverErrorOf,
 } from './httpErrors';

@@ -1,4 +1,11 @@
-import { format, maybe, type NetworkClient, parseResponse, reportError } from 'lumtor-store-core';
+import {
+  format,
+  isRefusal,
+  maybe,
+  type NetworkClient,
+  parseResponse,
+  reportError,
+} from 'lumtor-store-core';
 import type { TaskRepository } from 'lumtor-store-page-platform';
 import {
   catchError,
@@ -15,7 +22,6 @@ import {
 import * as v from 'valibot';
 import { ChangeTracker } from '../../ChangeTracker';
 import { DEPRECATED_PAYMENTS_DEEPLINK_BASE_URL } from '../../navigation/returnUrls';
-import { isRefusal } from '../../paymentErrors';
 import { CheckoutCache, type CheckoutStorage, CheckoutStorageKey as Key } from './CheckoutCache';
 import {
   type CheckoutDeliverySlot,
