@@ -24,7 +24,7 @@ export const AddressSpecificationFormScreenContainer = connect(
   (state: AddressSpecificationRootState) => ({
     addressSpecificationFormSubmissionState: selectAddressSpecificationFormSubmissionState(state),
     initialAddressSpecification: selectInitialAddressSpecification(state),
-    unconfirmedSpecification: state.addressSpecificationForm.unconfirmedSpecification,
+    unconfirmedSpecification: state.addressSpecificationForm.unconfirmedSpecifications.at(-1),
   }),
   {
     onComponentWillUnmount: actions.submitAddressSpecificationReset,

@@ -315,18 +315,27 @@ describe('one section alone', () => {
     },
   );
 
-  test('keeps the change that an earlier visit is still saving', async () => {
-    service.misbehave({ method: 'POST', path: 'address-specifications', outcome: 'silence' });
+  test('keeps the change that an earlier visit is still saving, and drops a refused one', async () => {
+    const path = 'address-specifications';
+    service.misbehave({ method: 'POST', path, outcome: 'silence' });
     const first = await openForm({ section: Section.BuildingName, stored: flat });
     saveText('BuildingNameSection.TextInput', 'Tower')();
-    await waitFor(() => expect(service.bodiesSentTo('address-specifications')).toHaveLength(1));
+    await waitFor(() => expect(service.bodiesSentTo(path)).toHaveLength(1));
     screen.unmount();
 
+    service.misbehave({ method: 'POST', path, outcome: 'error', status: 409, code: 'CONFLICT' });
     const second = await openForm({ section: Section.ApartmentNumber }, first);
     saveText('ApartmentNumberSection.TextInput', '7')();
-    expect((await second.sent()).at(-1)).toEqual(
+    await second.settled();
+    expect(second.toastProvider.show).toHaveBeenCalledTimes(1);
+    screen.unmount();
+
+    const third = await openForm({ section: Section.Intercom }, first);
+    saveText('IntercomSection.TextInput', 'Top bell')();
+    expect((await third.sent()).slice(1)).toEqual([
       body({ ...flatOnTheWire, apartment_number: '7', building_identifier: 'Tower' }, 'Ring twice'),
-    );
+      body({ ...flatOnTheWire, building_identifier: 'Tower', intercom: 'Top bell' }, 'Ring twice'),
+    ]);
   });
 
   test('a confirmed change of the building type clears the answers and opens the full form', async () => {

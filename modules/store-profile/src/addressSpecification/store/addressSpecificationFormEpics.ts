@@ -1,5 +1,5 @@
 import { combineEpics, type Epic, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
-import { isInvalidDataError, type UserRepository } from 'lumtor-store-core';
+import { isInvalidDataError, isRefusal, type UserRepository } from 'lumtor-store-core';
 import type { ToastProvider } from 'lumtor-store-design-system';
 import { filter, switchMap } from 'rxjs';
 import { addressSpecificationFormSlice } from './addressSpecificationFormSlice';
@@ -27,11 +27,12 @@ export const addressSpecificationFormSubmissionEpic: Epic<unknown, Dependencies>
             actions.fetchAddressSpecificationSuccess(payload),
             actions.setShowOnCheckout(false),
           ],
-          ({ serverError }) => {
+          ({ serverError }, error) => {
+            const refusal = isRefusal(error) ? [actions.dropRefusedSpecification()] : [];
             if (isInvalidDataError(serverError))
-              return actions.submitAddressSpecificationFailure(serverError);
+              return [...refusal, actions.submitAddressSpecificationFailure(serverError)];
             showGenericErrorToast({ toastProvider });
-            return actions.submitAddressSpecificationReset();
+            return [...refusal, actions.submitAddressSpecificationReset()];
           },
         ),
       ),

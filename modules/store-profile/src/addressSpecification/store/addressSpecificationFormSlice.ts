@@ -21,6 +21,7 @@ const initialState: AddressSpecificationFormState = {
   data: {},
   activeSection: AddressSpecificationSectionName.BuildingType,
   remoteDataState: idle(),
+  unconfirmedSpecifications: [],
   formSubmissionState: idle(),
   addressSpecificationEnabledFields: [],
   showOnCheckout: false,
@@ -62,7 +63,7 @@ export const addressSpecificationFormSlice = createSlice({
       { payload }: PayloadAction<AddressSpecification | undefined>,
     ) {
       state.remoteDataState = success(payload);
-      state.unconfirmedSpecification = undefined;
+      state.unconfirmedSpecifications = [];
     },
     fetchAddressSpecificationFailure(state) {
       state.remoteDataState = failure({ message: '' });
@@ -74,11 +75,13 @@ export const addressSpecificationFormSlice = createSlice({
 
     submitAddressSpecification(state, { payload }: PayloadAction<AddressSpecification>) {
       state.formSubmissionState = loading();
-      state.unconfirmedSpecification = payload;
+      state.unconfirmedSpecifications.push(payload);
     },
     submitAddressSpecificationFailure(state, { payload }: PayloadAction<LumtorNetworkError>) {
       state.formSubmissionState = failure({ message: payload.message }, payload);
-      state.unconfirmedSpecification = undefined;
+    },
+    dropRefusedSpecification(state) {
+      state.unconfirmedSpecifications.pop();
     },
     submitAddressSpecificationSuccess(state) {
       state.formSubmissionState = success();

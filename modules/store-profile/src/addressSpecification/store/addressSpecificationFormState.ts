@@ -11,8 +11,8 @@ export interface AddressSpecificationFormState {
   activeSection?: AddressSpecificationSectionName;
   /** The stored specification, which the hosting mini-app fetches. */
   remoteDataState: AsyncState<AddressSpecification | undefined>;
-  /** Sent, and neither confirmed nor refused yet. */
-  unconfirmedSpecification?: AddressSpecification;
+  /** Sent, and neither confirmed nor refused yet. The last one holds the changes of all. */
+  unconfirmedSpecifications: AddressSpecification[];
   formSubmissionState: AsyncState<undefined, LumtorNetworkError>;
   addressSpecificationEnabledFields: string[];
   showOnCheckout: boolean;
