@@ -24,9 +24,16 @@ export const ApplePay = {
   },
 };
 
-/** Starts PayPal's fraud data collection under a new client metadata id, and returns that id. */
-export const collectPayPalDeviceData = (): string => {
+/**
+ * Starts PayPal's fraud data collection under a new client metadata id, and returns that id. The
+ * payment goes on if the collection fails.
+ */
+export const collectPayPalDeviceData = (onFailure: (error: unknown) => void): string => {
   const clientMetadataId = randomUUID().replaceAll('-', '');
-  paymentsModule?.collectPayPalDeviceData(clientMetadataId);
+  try {
+    paymentsModule?.collectPayPalDeviceData(clientMetadataId);
+  } catch (error) {
+    onFailure(error);
+  }
   return clientMetadataId;
 };

@@ -271,6 +271,14 @@ describe('pricing', () => {
     expect((await start({ resolve_key: 'age-confirmed' })).status).toBe(200);
   });
 
+  it('says that the cart is empty when there is nothing to check out', async () => {
+    await seed({ quantities: {} });
+    const { body } = await client.send('POST api/cart/checkout/start', { body: {}, headers });
+    expect(body).toEqual(
+      errorBody('CART_HAS_ISSUES', { localized_message: 'Your basket is empty.' }),
+    );
+  });
+
   it('refuses a full slot', async () => {
     expect(await send('POST api/cart/slot', { slot_id: 'slot-1-9' })).toEqual(
       errorBody('INVALID_DATA', { field: 'slot_id' }),

@@ -42,8 +42,15 @@ const basketChanged: Localized = {
   nl: 'Je mandje is veranderd. Kijk er nog even naar.',
 };
 
-const cartHasIssues = ({ language }: ApiRequest, message: string) =>
-  errors.CART_HAS_ISSUES(message, { localized_message: basketChanged[language] });
+const basketEmpty: Localized = {
+  de: 'Dein Warenkorb ist leer.',
+  en: 'Your basket is empty.',
+  fr: 'Votre panier est vide.',
+  nl: 'Je mandje is leeg.',
+};
+
+const cartHasIssues = ({ language }: ApiRequest, message: string, text = basketChanged) =>
+  errors.CART_HAS_ISSUES(message, { localized_message: text[language] });
 
 function requireOrder(request: ApiRequest, id: string | undefined) {
   const order = requirePayable(request, 'ORDER', id);
@@ -90,6 +97,7 @@ const Start = v.object({
 
 function start(request: ApiRequest<v.InferOutput<typeof Start>>) {
   const { lines, minimumOrderValue, subtotal, total } = priceCart(request);
+  if (lines.length === 0) throw cartHasIssues(request, 'The cart is empty', basketEmpty);
   if (subtotal === 0 || subtotal < minimumOrderValue) {
     throw cartHasIssues(request, 'The cart is below the minimum order value');
   }

@@ -1,3 +1,4 @@
+import { reportError } from 'lumtor-store-core';
 import { collectPayPalDeviceData } from 'lumtor-store-platform';
 import type { CheckoutMode } from '../../launchProperties';
 
@@ -19,6 +20,9 @@ export enum PaymentCompletionErrorType {
   UnsupportedMaestro = 'UnsupportedMaestro',
 }
 
+const reportCollectionFailure = (error: unknown) =>
+  reportError(error, "Could not collect PayPal's device data");
+
 /** The "query_string" of a completion request. Nothing in it is URL-encoded. */
 export const getCompletionQuery = ({
   checkoutMode,
@@ -28,7 +32,7 @@ export const getCompletionQuery = ({
     case 'apple_pay':
       return `apple_pay_token=${applePayToken}`;
     case 'paypal':
-      return `paypal_client_metadata_id=${collectPayPalDeviceData()}`;
+      return `paypal_client_metadata_id=${collectPayPalDeviceData(reportCollectionFailure)}`;
     case 'web_redirect':
       return checkoutMode === 'cart'
         ? completionUrl
