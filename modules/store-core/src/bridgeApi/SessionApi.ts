@@ -1,12 +1,6 @@
 import { bridge } from 'lumtor-store-platform';
 import { defer, map, type Observable } from 'rxjs';
-import {
-  type DeviceSession,
-  type EnvironmentSession,
-  type NetworkSession,
-  SessionManager,
-  type UserSession,
-} from '../session';
+import type { DeviceSession, EnvironmentSession, NetworkSession, UserSession } from '../session';
 import { createRequests } from './createRequests';
 import { message, messageOfFields } from './message';
 
@@ -47,18 +41,13 @@ export class SessionApiRequestsProxyImpl {
     token?: string,
     lumtorMetaInfo?: string,
   ): Observable<void> {
-    return defer(() => {
-      // A new token means an account switch: responses still in flight must not overwrite it.
-      const sessions = SessionManager.getInstance();
-      if (token !== undefined && token !== sessions.getNetworkSession()?.token) {
-        sessions.invalidateCustomer();
-      }
-      return SessionApi.requests().updateNetworkSessionNative({
+    return defer(() =>
+      SessionApi.requests().updateNetworkSessionNative({
         baseUrl,
         openConsentTopic,
         token,
         lumtorMetaInfo,
-      });
-    }).pipe(map(() => undefined));
+      }),
+    ).pipe(map(() => undefined));
   }
 }

@@ -63,6 +63,11 @@ const twoFactorEvent = messageName('coreapi', 'event', 'onTwoFactorAuthenticatio
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
+/** Waits for the first request. */
+const firstRequest = async () => {
+  while (service.received().length === 0) await wait(5);
+};
+
 describe('a request', () => {
   it('has auth, device and language headers, and snake_case keys', async () => {
     const changes = { firstname: 'Noor', lastname: 'de Vries' };
@@ -139,7 +144,7 @@ describe('a request', () => {
     service.misbehave({ method: 'GET', path: 'user', delay: 100 });
     const observer = jest.fn();
     const subscription = client.get('user').subscribe({ next: observer, error: observer });
-    while (service.received().length === 0) await wait(5);
+    await firstRequest();
     expect(service.received()).toHaveLength(1);
     subscription.unsubscribe();
     await wait(200);
@@ -201,9 +206,11 @@ describe('a response', () => {
   describe('of a customer who is no longer signed in', () => {
     const user = (userId: string) => sessions.setUserSession({ userId, featureFlags: [] });
     const clearToken = () => sessions.setNetworkSession({ baseUrl: service.url });
-    const switchToken = () =>
-      lastValueFrom(
-        new SessionApiRequestsProxyImpl().updateNetworkSessionNative(service.url, '', 'other'),
+    const switchAccount = () =>
+      sessions.switchAccount(() =>
+        lastValueFrom(
+          new SessionApiRequestsProxyImpl().updateNetworkSessionNative(service.url, '', 'other'),
+        ),
       );
     const logIn = () =>
       client.post('user/login', credentials, { 'lumtor-email': credentials.key }).pipe(toArray());
@@ -218,7 +225,7 @@ describe('a response', () => {
       ['the token was cleared', clearToken],
       ['the user id was cleared', () => user('')],
       ['the user id changed', () => user('jonas')],
-      ['an account switch began', switchToken],
+      ['an account switch', switchAccount],
     ];
     const faults: [string, object][] = [
       ['a login', {}],
@@ -234,6 +241,7 @@ describe('a response', () => {
       const handle = hostBridge.listen(twoFactorEvent, heard);
       service.misbehave({ method: 'POST', path: 'user/login', delay: 50, ...fault });
       const response = lastValueFrom(logIn());
+      await firstRequest();
       await change();
       const token = sessions.getNetworkSession()?.token;
       service.receivedByHost.length = 0;
@@ -255,12 +263,19 @@ describe('a response', () => {
       expect(service.receivedByHost).toEqual([]);
     });
 
-    it('is emitted if the response itself signed the next customer in', async () => {
+    const signOut = () => {
+      clearToken();
+      user('');
+    };
+    it.each([
+      ['signed the previous one out', signOut],
+      ['replaced the sessions', () => undefined],
+    ])('is emitted if the host %s for it, and has renewed the new token', async (_, prepare) => {
       onHost('updateNetworkSessionNative', async (payload) => {
-        clearToken();
-        user('');
+        prepare();
         sessions.setNetworkSession({ baseUrl: service.url, ...(payload as object) });
         user('customer-noor');
+        sessions.setNetworkSession({ baseUrl: service.url, token: 'renewed' });
       });
       await expect(lastValueFrom(logIn())).resolves.toMatchObject([{ userId: 'customer-noor' }]);
       expect(service.receivedByHost).toEqual([{ name: 'updateLocaleNative', payload: 'NL' }]);
@@ -270,8 +285,28 @@ describe('a response', () => {
       clearToken();
       service.misbehave({ method: 'GET', path: 'user', delay: 50 });
       const response = lastValueFrom(client.get('user').pipe(toArray()));
+      await firstRequest();
       sessions.setNetworkSession({ baseUrl: service.url, token: 'next' });
       await expect(response).resolves.toEqual([]);
+    });
+
+    it('waits for the end of an account switch, and is emitted if the host refuses it', async () => {
+      service.signInAs('noor@example.com');
+      const session = sessions.getNetworkSession();
+      service.misbehave({ method: 'GET', path: 'user', delay: 20 });
+      const responses = [lastValueFrom(client.get('user'))];
+      await firstRequest();
+      await sessions.switchAccount(async () => {
+        await wait(1);
+        sessions.setNetworkSession({ baseUrl: service.url, token: 'other' });
+        user('jonas');
+        responses.push(lastValueFrom(client.get('user')));
+        await wait(100);
+        expect([service.received().length, service.receivedByHost]).toEqual([1, []]);
+        sessions.setNetworkSession(session);
+        user('noor');
+      });
+      await expect(Promise.all(responses)).resolves.toHaveLength(2);
     });
 
     it('does not affect a login after a sign-out', async () => {

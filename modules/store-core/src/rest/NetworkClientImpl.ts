@@ -36,7 +36,9 @@ export class NetworkClientImpl implements NetworkClient {
     for (const { success, error } of requestInterceptors) {
       http.interceptors.request.use(success, error);
     }
-    for (const { success, error } of [new CustomerInterceptor(), ...responseInterceptors]) {
+    const customerInterceptor = new CustomerInterceptor();
+    http.interceptors.request.use(customerInterceptor.request);
+    for (const { success, error } of [customerInterceptor, ...responseInterceptors]) {
       http.interceptors.response.use(success, error);
     }
   }
@@ -94,12 +96,12 @@ export class NetworkClientImpl implements NetworkClient {
           paramsSerializer: { serialize: serializeQuery },
         })
         .then(
-          ({ data }) => {
-            if (customer.isCurrent()) subscriber.next(data);
+          async ({ data }) => {
+            if (await customer.isCurrent()) subscriber.next(data);
             subscriber.complete();
           },
-          (error) => {
-            if (!customer.isCurrent()) return subscriber.complete();
+          async (error) => {
+            if (!(await customer.isCurrent())) return subscriber.complete();
             // The timeout can fire while the host processes the headers; keep the response then.
             const isCancelled = controller.signal.aborted && !isHttpResponseError(error);
             subscriber.error(isCancelled ? requestCancelled : error);
@@ -108,6 +110,7 @@ export class NetworkClientImpl implements NetworkClient {
 
       return () => {
         stopTimeout();
+        customer.dispose();
         controller.abort('Operation canceled by the user.');
       };
     });

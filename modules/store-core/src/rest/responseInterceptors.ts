@@ -7,7 +7,7 @@ import {
 } from '../errors';
 import { reportError } from '../monitoring';
 import { Header } from './Header';
-import type { HttpResponse, ResponseInterceptor } from './NetworkClient';
+import type { HttpRequest, HttpResponse, ResponseInterceptor } from './NetworkClient';
 import { isSecureBaseUrl } from './url';
 
 interface ResponseMeta {
@@ -16,22 +16,28 @@ interface ResponseMeta {
 }
 
 /**
- * Keeps a late response from the interceptors after it. `NetworkClientImpl` checks again before it
- * emits, because the customer can also change while an interceptor waits for the host.
+ * Keeps a late response from the interceptors after it, and a request from being sent with the next
+ * customer's token. `NetworkClientImpl` checks again before it emits, because the customer can also
+ * change while an interceptor waits for the host.
  */
 export class CustomerInterceptor implements ResponseInterceptor {
-  success = (response: HttpResponse) => {
-    this.check(response);
+  request = async (request: HttpRequest) => {
+    await this.check({ config: request });
+    return request;
+  };
+
+  success = async (response: HttpResponse) => {
+    await this.check(response);
     return response;
   };
 
   error = async (error: unknown): Promise<never> => {
-    if (isHttpResponseError(error)) this.check(error.response);
+    if (isHttpResponseError(error)) await this.check(error.response);
     throw error;
   };
 
-  private check({ config, headers }: ResponseMeta) {
-    if (config?.customer?.isCurrent() === false) throw requestCancelled;
+  private async check({ config, headers }: ResponseMeta) {
+    if ((await config?.customer?.isCurrent()) === false) throw requestCancelled;
     config?.customer?.expectToken(headers?.[Header.LumtorAuthToken]);
   }
 }
@@ -87,7 +93,7 @@ export class BridgeHeadersInterceptor implements ResponseInterceptor {
       }),
     );
     const country = getHeader(Header.LumtorCountry);
-    if (!country || config?.customer?.isCurrent() === false) return;
+    if (!country || (await config?.customer?.isCurrent()) === false) return;
     await ignoreFailure(LocaleApi.requests().updateLocaleNative(country));
   }
 }

@@ -31,6 +31,7 @@ export class SessionManager {
     undefined,
   );
   private customerVersion = 0;
+  private accountSwitch?: Promise<unknown>;
 
   getDeviceSession = () => this.deviceSession.value;
   getNetworkSession = () => this.networkSession.value;
@@ -51,12 +52,29 @@ export class SessionManager {
    */
   captureCustomer = (): (() => boolean) => {
     const version = this.customerVersion;
-    return () => version === this.customerVersion;
+    return () => version === this.customerVersion && !this.accountSwitch;
   };
 
-  /** Makes every earlier `captureCustomer` stale, for a switch that the host has yet to confirm. */
-  invalidateCustomer = (): void => {
-    this.customerVersion += 1;
+  /**
+   * Runs an account switch. Nobody counts as the current customer before it ends: the host can refuse
+   * it, even after it has taken some of the new sessions.
+   */
+  switchAccount = <Result>(sendSessions: () => Promise<Result>): Promise<Result> => {
+    const token = this.getNetworkSession()?.token;
+    const userId = this.getUserSession()?.userId;
+    const accountSwitch = sendSessions().finally(() => {
+      this.accountSwitch = undefined;
+      if (token !== this.getNetworkSession()?.token || userId !== this.getUserSession()?.userId) {
+        this.changeCustomer();
+      }
+    });
+    this.accountSwitch = accountSwitch;
+    return accountSwitch;
+  };
+
+  /** Resolves at once unless an account switch is in progress. */
+  waitForAccountSwitch = async (): Promise<void> => {
+    await Promise.allSettled([this.accountSwitch]);
   };
 
   setDeviceSession = (session?: DeviceSession) => this.deviceSession.next(session);
@@ -65,13 +83,17 @@ export class SessionManager {
   setNetworkSession = (session?: NetworkSession) => {
     // On sign-out the token and the user id are cleared by separate requests, in either order.
     if (Boolean(this.getNetworkSession()?.token) !== Boolean(session?.token)) {
-      this.invalidateCustomer();
+      this.changeCustomer();
     }
     this.networkSession.next(session);
   };
 
   setUserSession = (session?: UserSession) => {
-    if (isCustomerChange(this.getUserSession(), session)) this.invalidateCustomer();
+    if (isCustomerChange(this.getUserSession(), session)) this.changeCustomer();
     this.userSession.next(session);
   };
+
+  private changeCustomer() {
+    if (!this.accountSwitch) this.customerVersion += 1;
+  }
 }

@@ -102,13 +102,17 @@ const switchAccount = async (dependencies: Dependencies, email: string) => {
     ...sessionManager.getNetworkSession(),
     locale: localeManager.getLocale(),
   };
-  if (await sendSessions(dependencies, { ...account, locale: account.countryCode })) {
+  const isSwitched = await sessionManager.switchAccount(async () => {
+    if (await sendSessions(dependencies, { ...account, locale: account.countryCode })) return true;
+    // Otherwise the host could hold one account's token with the other's user id.
+    await sendSessions(dependencies, previous);
+    return false;
+  });
+  if (isSwitched) {
     profileEvents.emitOnAccountSwitchingSave();
     return actions.switchToAccountWithTheEmailSuccess();
   }
 
-  // Otherwise the host could hold one account's token with the other's user id.
-  await sendSessions(dependencies, previous);
   showGenericErrorToast(dependencies);
   return actions.switchToAccountWithTheEmailFailure();
 };
