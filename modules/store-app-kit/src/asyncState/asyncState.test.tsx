@@ -14,6 +14,7 @@ import {
   numericState,
   success,
   toFailure,
+  trackAttempts,
   useOnStateChange,
 } from '.';
 
@@ -48,6 +49,10 @@ test('toFailure keeps the message, kind and server error, and nothing of the req
     message: 'Te laat',
     kind: ErrorStateKind.Default,
     serverError,
+  });
+  expect(toFailure({ ...httpError, response: { ...httpError.response, status: 503 } })).toEqual({
+    message: 'Te laat',
+    kind: ErrorStateKind.Default,
   });
   expect(toFailure(networkError)).toEqual({ message: generic, kind: ErrorStateKind.Network });
   expect(toFailure('No session', 'Fallback')).toEqual({
@@ -85,6 +90,62 @@ describe('mapResult', () => {
       throw new Error('Bug');
     });
     expect(() => epic.actions).toThrow('Bug');
+  });
+});
+
+describe('trackAttempts', () => {
+  const failing = (status: number, code?: string) => ({
+    message: `${status}`,
+    response: { status, data: code && { error: { code, message: code } } },
+  });
+  const refusal = failing(409, 'CONFLICT');
+  const serverFailure = failing(500, 'SERVER_FAILURE');
+  const attempt = (subject: string, error?: unknown) => ({ subject, error });
+
+  test.each<[string, ReturnType<typeof attempt>[], string[]]>([
+    [
+      'a refusal after a lost response',
+      [attempt('a', networkError), attempt('a', serverFailure), attempt('a', refusal)],
+      ['no answer', 'no answer', 'may have succeeded'],
+    ],
+    [
+      "a refusal after a proxy's error",
+      [attempt('a', failing(502)), attempt('a', refusal)],
+      ['no answer', 'may have succeeded'],
+    ],
+    [
+      'a refusal after an error of the server itself',
+      [attempt('a', serverFailure), attempt('a', refusal)],
+      ['no answer', 'refused'],
+    ],
+    [
+      'a refusal of something else',
+      [attempt('a', networkError), attempt('b', refusal)],
+      ['no answer', 'refused'],
+    ],
+    [
+      'a refusal after a success',
+      [attempt('a', networkError), attempt('a'), attempt('a', refusal)],
+      ['no answer', 'done', 'refused'],
+    ],
+  ])('%s', (_, attempts, expected) => {
+    const mapAttempt = trackAttempts();
+    const outcomes: string[] = [];
+    for (const { error, subject } of attempts) {
+      (error ? throwError(() => error) : of(undefined))
+        .pipe(
+          mapAttempt(
+            subject,
+            () => ({ type: 'done' }),
+            ({ mayHaveSucceeded, serverError }) => {
+              if (mayHaveSucceeded) return { type: 'may have succeeded' };
+              return { type: serverError ? 'refused' : 'no answer' };
+            },
+          ),
+        )
+        .subscribe(({ type }) => outcomes.push(type));
+    }
+    expect(outcomes).toEqual(expected);
   });
 });
 

@@ -16,5 +16,6 @@ export {
 export { LoadErrorView, UnloadedView } from './LoadErrorView';
 export { type Failure, mapResult, toFailure } from './mapResult';
 export { submitMap } from './submitMap';
+export { type AttemptFailure, trackAttempts } from './trackAttempts';
 export { useOnStateChange } from './useOnStateChange';
 export { useSubmit } from './useSubmit';

@@ -21,9 +21,15 @@ export interface Failure {
   /** The server's localized message, or a fallback. */
   message: string;
   kind: ErrorStateKind;
-  /** The `error` object of the response body, for predicates such as `isInvalidDataError`. */
+  /**
+   * Why the server refused the request, for predicates such as `isInvalidDataError`. Undefined if it
+   * did not: a lost connection or a failing server (5xx) says nothing about what was sent.
+   */
   serverError?: LumtorNetworkError;
 }
+
+export const isServerFailure = (error: unknown) =>
+  isHttpResponseError(error) && (error.response.status ?? 0) >= 500;
 
 export const toFailure = (error: unknown, fallbackMessage?: string): Failure => {
   // An axios error has a `code` and a `message` too, and must not pass for the server's error.
@@ -33,7 +39,8 @@ export const toFailure = (error: unknown, fallbackMessage?: string): Failure => 
     message:
       localizedMessageOfError(serverError) ?? fallbackMessage ?? LumtorError.generic.getMessage(),
     kind: isNetworkError(error) ? ErrorStateKind.Network : ErrorStateKind.Default,
-    serverError: isLumtorNetworkError(serverError) ? serverError : undefined,
+    serverError:
+      isLumtorNetworkError(serverError) && !isServerFailure(error) ? serverError : undefined,
   };
 };
 
