@@ -165,18 +165,35 @@ describe('races', () => {
     await expectClose('GIFT_REJECTED');
   });
 
-  test('a pick that succeeds after closing is still tracked, and does not affect the next campaign', async () => {
-    const selection = holdResponse('post', SELECTION);
-    const first = await open('welcome');
-    pick();
-    first.unmount();
+  type Root = Awaited<ReturnType<typeof open>>;
+  test.each([
+    [
+      'opens after closing it',
+      async (first: Root) => {
+        first.unmount();
+        await open('single-gift');
+      },
+    ],
+    [
+      'is handed to the open root',
+      async (root: Root) => {
+        root.setLaunchProperties({ userCampaignId: 'single-gift' });
+        await screen.findByText('A present for you');
+      },
+    ],
+  ])(
+    'a late pick is still tracked, and does not affect a campaign that %s',
+    async (_, openNext) => {
+      const selection = holdResponse('post', SELECTION);
+      const first = await open('welcome');
+      pick();
+      await openNext(first);
+      await selection.release();
+      await findTrackedPick();
+      expect(host.received('onCampaignClose')).toEqual([]);
 
-    await open('single-gift');
-    await selection.release();
-    await findTrackedPick();
-    expect(host.received('onCampaignClose')).toEqual([]);
-
-    await reject();
-    await expectClose('GIFT_REJECTED');
-  });
+      await reject();
+      await expectClose('GIFT_REJECTED');
+    },
+  );
 });

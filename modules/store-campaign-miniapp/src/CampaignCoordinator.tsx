@@ -16,7 +16,8 @@ const Stack = createAppStack<{ [CampaignRoute.Campaign]: undefined }>();
 
 export const CampaignCoordinator = (props: CampaignScreenOwnProps) => {
   const dismiss = () => props.onClose(CampaignStatus.CampaignDismissed);
-  const renderCampaign = () => <CampaignScreenContainer {...props} />;
+  // With a `key`, so that a choice made in one campaign does not close the next one.
+  const renderCampaign = () => <CampaignScreenContainer key={props.userCampaignId} {...props} />;
 
   return (
     <Stack.Navigator screenOptions={flatHeaderOptions}>
