@@ -133,9 +133,9 @@ export const Orderline = memo(function Orderline({
   const { l10n } = useLocalization();
   const contentA11yProps = useScreenReaderHiddenProps();
   const [isStepperExpanded, setIsStepperExpanded] = useState(false);
-  const stepperCollapsedAt = useRef(0);
+  const stepperCollapsedAt = useRef(Number.NEGATIVE_INFINITY);
   const onStepperExpanded = (isExpanded: boolean) => {
-    if (isStepperExpanded && !isExpanded) stepperCollapsedAt.current = Date.now();
+    if (isStepperExpanded && !isExpanded) stepperCollapsedAt.current = performance.now();
     setIsStepperExpanded(isExpanded);
   };
   const [pricesWidth, setPricesWidth] = useState(0);

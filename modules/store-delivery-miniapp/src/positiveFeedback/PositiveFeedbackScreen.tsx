@@ -56,7 +56,7 @@ const RunnerRow = ({ onPress, runner }: { runner: Runner; onPress: () => void })
 
 /** The host's screen is covered, so a slow server must not leave the customer without a way out. */
 const Loading = ({ onBack }: { onBack: () => void }) => {
-  const [shownAt] = useState(Date.now);
+  const [shownAt] = useState(() => performance.now());
   useFocusedBackButton(onBack);
   // The second tap of a double tap on the host's top rating must not close the mini-app.
   const onPress = () => {

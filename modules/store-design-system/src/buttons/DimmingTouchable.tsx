@@ -7,10 +7,17 @@ import { HitSlopArea, touchableDefaults } from './touchTarget';
 export interface DimmingTouchableProps
   extends Omit<ComponentProps<typeof TouchableOpacity>, 'hitSlop'> {
   hitSlop?: Insets;
+  /** Of a button that another one replaces; see `ignoreStrayPress`. */
+  pressKey?: string;
 }
 
 /** The base of all buttons: a `TouchableOpacity` with `hitSlop` and ARIA support on web. */
-export const DimmingTouchable = ({ children, hitSlop, ...props }: DimmingTouchableProps) => (
+export const DimmingTouchable = ({
+  children,
+  hitSlop,
+  pressKey,
+  ...props
+}: DimmingTouchableProps) => (
   <TouchableOpacity
     activeOpacity={0.6}
     // react-native-web defaults to 50 ms.
@@ -23,7 +30,7 @@ export const DimmingTouchable = ({ children, hitSlop, ...props }: DimmingTouchab
       accessibilityRole: props.accessibilityRole ?? 'button',
     })}
     hitSlop={hitSlop}
-    onPress={ignoreStrayPress(props.onPress)}
+    onPress={ignoreStrayPress(props.onPress, pressKey)}
   >
     {children}
     {hitSlop && <HitSlopArea hitSlop={hitSlop} />}

@@ -23,6 +23,8 @@ export interface TouchableProps
   backgroundColor?: string;
   borderRadius?: ZMLBorderRadius;
   hitSlop?: ZMLHitSlop;
+  /** Of a control that another one replaces; see `ignoreStrayPress`. */
+  pressKey?: string;
   testID?: string;
 }
 
@@ -68,7 +70,7 @@ export const Touchable = (props: TouchableProps) => {
     }),
     disabled: disabled || !onPress,
     hitSlop: props.hitSlop && hitSlopFromZML(props.hitSlop),
-    onPress: ignoreStrayPress(onPress),
+    onPress: ignoreStrayPress(onPress, props.pressKey),
     style,
     testID: props.testID,
   };

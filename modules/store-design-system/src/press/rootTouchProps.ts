@@ -1,7 +1,8 @@
 import type { GestureResponderEvent, ViewProps } from 'react-native';
 import { type Touch, touchEnded, touchStarted } from './strayPress';
 
-const toTouch = ({ nativeEvent }: GestureResponderEvent): Touch => ({
+const toTouch = ({ currentTarget, nativeEvent }: GestureResponderEvent): Touch => ({
+  root: currentTarget,
   x: nativeEvent.pageX,
   y: nativeEvent.pageY,
   time: nativeEvent.timestamp,

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
-import { DimmingTouchable, Pressable, RootView } from '..';
+import { DimmingTouchable, isPressTooSoon, Pressable, RootView, Touchable } from '..';
 import { ZMLModalView } from '../zml/components/ZMLModalView';
 
 const pressed: string[] = [];
@@ -8,10 +8,15 @@ const pressed: string[] = [];
 beforeEach(() => {
   pressed.length = 0;
   render(
-    <RootView testID="root">
-      <Pressable onPress={() => pressed.push('next')} testID="next" />
-      <DimmingTouchable onPress={() => pressed.push('pay')} testID="pay" />
-    </RootView>,
+    <>
+      <RootView testID="root">
+        <Pressable onPress={() => pressed.push('next')} testID="next" />
+        <DimmingTouchable onPress={() => pressed.push('pay')} testID="pay" />
+        <DimmingTouchable onPress={() => pressed.push('add')} pressKey="milk" testID="add" />
+        <Touchable onPress={() => pressed.push('plus')} pressKey="milk" testID="plus" />
+      </RootView>
+      <RootView testID="snackbar" />
+    </>,
   );
   // Forgets the taps of the test before.
   fireEvent(screen.getByTestId('root'), 'touchCancel');
@@ -19,59 +24,26 @@ beforeEach(() => {
 
 interface Tap {
   /** What lies under the finger. A disabled control or a text receives no press. */
-  on?: 'next' | 'pay';
+  on?: 'next' | 'pay' | 'add' | 'plus';
   at: number;
+  root?: 'root' | 'snackbar';
   x?: number;
   /** Where the finger leaves the screen. */
   toX?: number;
 }
 
-const tap = ({ at, on, toX, x = 100 }: Tap) => {
-  const root = screen.getByTestId('root');
-  const event = (pageX: number, timestamp: number) => ({
+const tap = ({ at, on, root = 'root', toX, x = 100 }: Tap) => {
+  const rootView = screen.getByTestId(root);
+  const event = (currentTarget: unknown, pageX: number, timestamp: number) => ({
     nativeEvent: { pageX, pageY: 500, timestamp },
-    currentTarget: on,
+    currentTarget,
   });
-  fireEvent(root, 'touchStart', event(x, at));
-  if (on) fireEvent.press(screen.getByTestId(on), event(toX ?? x, at + 60));
-  fireEvent(root, 'touchEnd', event(toX ?? x, at + 60));
+  fireEvent(rootView, 'touchStart', event(root, x, at));
+  if (on) fireEvent.press(screen.getByTestId(on), event(on, toX ?? x, at + 60));
+  fireEvent(rootView, 'touchEnd', event(root, toX ?? x, at + 60));
 };
 
 it.each<[string, Tap[], string[]]>([
-  [
-    'a double tap presses only what was there first',
-    [
-      { on: 'next', at: 0 },
-      { on: 'pay', at: 300, x: 110 },
-    ],
-    ['next'],
-  ],
-  [
-    'impatient taps count until they pause, also on a disabled control',
-    [
-      { on: 'next', at: 0 },
-      { at: 400 },
-      { at: 800 },
-      { on: 'pay', at: 1200 },
-      { on: 'pay', at: 1600 },
-      { on: 'pay', at: 2300 },
-    ],
-    ['next', 'pay'],
-  ],
-  [
-    'quick taps on one control all count',
-    [0, 150, 300, 450, 600].map((at) => ({ on: 'next', at })),
-    Array(5).fill('next'),
-  ],
-  [
-    'quick taps on neighbouring controls all count',
-    [
-      { on: 'next', at: 0 },
-      { on: 'pay', at: 150, x: 144 },
-      { on: 'next', at: 300 },
-    ],
-    ['next', 'pay', 'next'],
-  ],
   ['a tap after a near miss counts', [{ at: 0 }, { on: 'pay', at: 200 }], ['pay']],
   [
     'a tap after a swipe counts',
@@ -82,15 +54,89 @@ it.each<[string, Tap[], string[]]>([
     ],
     ['next', 'pay'],
   ],
+  [
+    'quick taps on neighbouring controls all count',
+    [
+      { on: 'next', at: 0 },
+      { on: 'pay', at: 150, x: 144 },
+      { on: 'next', at: 300 },
+    ],
+    ['next', 'pay', 'next'],
+  ],
+  [
+    'a control and the one that replaces it are one control',
+    [
+      { on: 'add', at: 0 },
+      { on: 'plus', at: 150 },
+      { on: 'plus', at: 300 },
+      { on: 'pay', at: 450 },
+    ],
+    ['add', 'plus', 'plus'],
+  ],
+  [
+    'positions in two roots are not compared',
+    [
+      { on: 'next', at: 0 },
+      { on: 'pay', at: 300, root: 'snackbar', x: 10 },
+      { on: 'pay', at: 900, x: 300 },
+    ],
+    ['next', 'pay'],
+  ],
 ])('%s', (_rule, taps, expected) => {
   taps.forEach(tap);
   expect(pressed).toEqual(expected);
+});
+
+describe.each([
+  // The times of the taps that press what the first one has brought under the finger.
+  { every: 120, count: 10, heard: [] },
+  { every: 150, count: 10, heard: [] },
+  { every: 200, count: 10, heard: [] },
+  { every: 210, count: 4, heard: [420, 630] },
+  { every: 300, count: 4, heard: [600, 900] },
+  { every: 400, count: 4, heard: [800, 1200] },
+  { every: 450, count: 4, heard: [450, 900, 1350] },
+])('tapping every $every ms', ({ count, every, heard }) => {
+  const times = Array.from({ length: count }, (_, index) => index * every);
+
+  it('always counts on one control', () => {
+    for (const at of times) tap({ on: 'next', at });
+    expect(pressed).toHaveLength(count);
+  });
+
+  it(`is heard on what appears there after ${heard[0] ?? 'a pause'}`, () => {
+    const heardAt = times.filter((at) => {
+      const before = pressed.length;
+      tap({ on: at === 0 ? 'next' : 'pay', at });
+      return at > 0 && pressed.length > before;
+    });
+    expect(heardAt).toEqual(heard);
+    tap({ on: 'pay', at: (times.at(-1) ?? 0) + 450 });
+    expect(pressed.at(-1)).toBe('pay');
+  });
+
+  it('presses nothing that has replaced a disabled control since the last tap', () => {
+    const last = times.length - 1;
+    times.forEach((at, index) => {
+      if (index === 0) tap({ on: 'next', at });
+      else if (index < last) tap({ at });
+      else tap({ on: 'pay', at });
+    });
+    expect(pressed).toEqual(every > 400 ? ['next', 'pay'] : ['next']);
+  });
 });
 
 it('a keyboard, a screen reader or a switch is never held up', () => {
   tap({ on: 'next', at: 0 });
   fireEvent.press(screen.getByTestId('pay'), { nativeEvent: {}, currentTarget: 'pay' });
   expect(pressed).toEqual(['next', 'pay']);
+});
+
+it('a clock that is set back holds nothing up', () => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(0);
+  expect(isPressTooSoon(performance.now())).toBe(true);
+  expect(isPressTooSoon(performance.now() - 500)).toBe(false);
+  clock.mockRestore();
 });
 
 it('a double tap does not close the modal that it opens', () => {

@@ -2,12 +2,16 @@ import type { GestureResponderEvent } from 'react-native';
 
 /*
  * People double-tap, and tap again when nothing seems to happen. Meanwhile the first tap may have
- * brought something else under the finger: a new screen, a sheet, a row that has moved up. So taps
- * that follow each other quickly at one point press only one control, the one pressed first.
+ * brought something else under the finger: a new screen, a sheet, a row that has moved up. So of taps
+ * that follow each other quickly at one point, those on another control than the first are ignored.
+ * Whoever goes on tapping is soon heard.
  */
 
-/** In milliseconds. Longer than the pause between the taps of a double tap. */
-const MAX_PAUSE = 500;
+/** In milliseconds, from tap to tap. Longer than a double tap takes. */
+const DOUBLE_TAP_TIME = 400;
+
+/** The same after an ignored tap. Nobody taps faster than this with an eye on the screen. */
+const RAPID_TAP_TIME = 200;
 
 /** In points. Less than the distance between the centres of two neighbouring controls. */
 const SAME_POINT_RADIUS = 30;
@@ -17,46 +21,74 @@ export interface Touch {
   x: number;
   y: number;
   time: number;
+  /** Where `x` and `y` count from a corner of the root, those of two roots cannot be compared. */
+  root?: unknown;
 }
 
-/** The latest tap, with the control that was pressed at this point by it or by the taps before. */
-let latest: (Touch & { control?: unknown }) | undefined;
+interface Tap extends Touch {
+  /** The control that was pressed at this point, by this tap or by the taps before. */
+  control?: unknown;
+  isIgnored: boolean;
+  /** Until when the taps before this one let no other control be pressed. */
+  heldUntil: number;
+}
 
-const isAtLatest = ({ x, y }: Touch) =>
-  latest !== undefined && Math.hypot(x - latest.x, y - latest.y) <= SAME_POINT_RADIUS;
+let latest: Tap | undefined;
+
+const isAtLatest = ({ root, x, y }: Touch) =>
+  latest !== undefined &&
+  (root !== latest.root || Math.hypot(x - latest.x, y - latest.y) <= SAME_POINT_RADIUS);
+
+const holdsUntil = ({ heldUntil, isIgnored, time }: Tap) =>
+  Math.max(heldUntil, time + (isIgnored ? RAPID_TAP_TIME : DOUBLE_TAP_TIME));
 
 export const touchStarted = (touch: Touch): void => {
-  const continues = isAtLatest(touch) && touch.time - (latest?.time ?? 0) <= MAX_PAUSE;
-  latest = { ...touch, control: continues ? latest?.control : undefined };
+  const previous =
+    latest && isAtLatest(touch) && touch.time <= holdsUntil(latest) ? latest : undefined;
+  latest = {
+    ...touch,
+    control: previous?.control,
+    heldUntil: previous ? holdsUntil(previous) : 0,
+    isIgnored: false,
+  };
 };
 
 /** Also called when a scroll view or a gesture takes over. The next tap is then a new gesture. */
 export const touchEnded = (touch?: Touch): void => {
-  if (latest && touch && isAtLatest(touch)) latest.time = touch.time;
-  else latest = undefined;
+  if (!touch || !isAtLatest(touch)) latest = undefined;
 };
 
-const isStrayPress = (event?: GestureResponderEvent): boolean => {
+const isStrayPress = (event?: GestureResponderEvent, pressKey?: string): boolean => {
   const { detail, pageX } = (event?.nativeEvent ?? {}) as { detail?: number; pageX?: number };
   // A keyboard, a screen reader or a switch sends no position, or a click without taps.
   const isTap = pageX !== undefined && detail !== 0;
   if (!latest || !isTap) return false;
-  latest.control ??= event?.currentTarget;
-  return latest.control !== event?.currentTarget;
+  const control = pressKey ?? event?.currentTarget;
+  latest.control ??= control;
+  latest.isIgnored = latest.control !== control;
+  return latest.isIgnored;
 };
 
 type OnPress = (event: GestureResponderEvent) => void;
 
-/** Wraps an `onPress`. The design system's touchables and links do so themselves. */
-export const ignoreStrayPress = (onPress: OnPress | null | undefined): OnPress | undefined =>
+/**
+ * Wraps an `onPress`. The design system's touchables and links do so themselves. A control and the
+ * one that replaces it count as one control if they have the same `pressKey`.
+ */
+export const ignoreStrayPress = (
+  onPress: OnPress | null | undefined,
+  pressKey?: string,
+): OnPress | undefined =>
   onPress
     ? (event) => {
-        if (!isStrayPress(event)) onPress(event);
+        if (!isStrayPress(event, pressKey)) onPress(event);
       }
     : undefined;
 
 /**
- * Whether a press comes too soon after `changedAt` to be meant for what has appeared then. Only for
- * changes that no press in this app has caused; `ignoreStrayPress` knows of those.
+ * Whether a press comes too soon to be meant for what has appeared at `changedAt`, a time of
+ * `performance.now()`. Only for changes that no press in this app has caused; `ignoreStrayPress`
+ * knows of those.
  */
-export const isPressTooSoon = (changedAt: number): boolean => Date.now() - changedAt <= MAX_PAUSE;
+export const isPressTooSoon = (changedAt: number): boolean =>
+  performance.now() - changedAt <= DOUBLE_TAP_TIME;

@@ -43,10 +43,11 @@ export const PhoneNumberFormScreen = ({
     onSuccess: ({ data }) => onPhoneNumberSave(data, isPhoneVerificationEnabled),
   });
 
-  const verificationRequestedAt = useRef(0);
+  const verificationRequestedAt = useRef(Number.NEGATIVE_INFINITY);
   const requestVerification = (number: string) => {
-    if (Date.now() - verificationRequestedAt.current < VERIFICATION_OPENING_MS) return;
-    verificationRequestedAt.current = Date.now();
+    const now = performance.now();
+    if (now - verificationRequestedAt.current < VERIFICATION_OPENING_MS) return;
+    verificationRequestedAt.current = now;
     onPhoneNumberSave(number, true);
   };
 

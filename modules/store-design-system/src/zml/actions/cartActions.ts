@@ -9,6 +9,9 @@ import { getZMLActionHash } from './getZMLActionHash';
 export const isModifyCartAction = (action?: ZMLAction): action is ZMLActionModifyCart =>
   action?.actionType === ZMLActionType.ModifyCart;
 
+/** The `pressKey` of every control that adds this product, since a stepper replaces an "Add" button. */
+export const getAddKey = (sellingUnitId: string): string => `add ${sellingUnitId}`;
+
 /** Payloads are sent in snake_case, so a document may use either spelling. */
 const operationIdKeys = new Set(['operationId', 'operation_id']);
 

@@ -21,6 +21,7 @@ interface QuantityButtonProps {
   color?: string;
   size: number;
   onPress: () => void;
+  pressKey?: string;
   testID: string;
 }
 
@@ -29,12 +30,13 @@ export const QUANTITY_BUTTON_HIT_SLOP = 8;
 const hitSlop = { horizontal: QUANTITY_BUTTON_HIT_SLOP, vertical: QUANTITY_BUTTON_HIT_SLOP };
 
 export const QuantityButton = memo(
-  ({ color, onPress, sign, size, testID }: QuantityButtonProps) => (
+  ({ color, onPress, pressKey, sign, size, testID }: QuantityButtonProps) => (
     <Touchable
       accessibilityLabel={getSignLabel(sign)}
       borderRadius={8}
       hitSlop={hitSlop}
       onPress={onPress}
+      pressKey={pressKey}
       testID={testID}
     >
       <SignIcon color={color} sign={sign} size={size} />

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { getAddKey } from '../../actions/cartActions';
 import { EnteringView, fadeIn } from './animations';
 import { determineStepperState, type StepperState } from './determineStepperState';
 import { ExitingStepper } from './ExitingStepper';
@@ -139,6 +140,7 @@ export const Stepper = ({
           <QuantityButton
             {...button}
             onPress={onIncrementPress}
+            pressKey={getAddKey(id)}
             sign="plus"
             testID={`${testIdPrefix}.IncrementQuantityButton`}
           />

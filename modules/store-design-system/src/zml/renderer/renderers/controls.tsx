@@ -15,7 +15,13 @@ import {
 } from '../../components/preservedControls';
 import { ZMLTextInput } from '../../components/ZMLTextInput';
 import type { ComponentRenderer, RenderContext } from '../RenderContext';
-import { functionOnly, optionalA11yProps, toActionHandler, toPressHandler } from './modelProps';
+import {
+  functionOnly,
+  getPressKey,
+  optionalA11yProps,
+  toActionHandler,
+  toPressHandler,
+} from './modelProps';
 
 export const renderTouchable: ComponentRenderer<'TOUCHABLE'> = (model, context) => (
   <Touchable
@@ -28,6 +34,7 @@ export const renderTouchable: ComponentRenderer<'TOUCHABLE'> = (model, context) 
     disabled={model.disabled}
     hitSlop={model.hitSlop}
     onPress={toPressHandler(model.onPress, context)}
+    pressKey={getPressKey(model.onPress)}
     testID={model.testID}
   >
     {context.render(model.child)}
@@ -43,6 +50,7 @@ export const renderFilledButton: ComponentRenderer<'FILLED_BUTTON'> = (model, co
     height={model.height}
     leftAffix={context.render(model.leftAffix)}
     onPress={toPressHandler(model.onPress, context)}
+    pressKey={getPressKey(model.onPress)}
     rightAffix={context.render(model.rightAffix)}
     testID={model.testID}
     textAlignment={model.textAlignment}

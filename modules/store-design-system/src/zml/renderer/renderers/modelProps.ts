@@ -6,9 +6,20 @@ import {
 } from 'lumtor-store-core';
 import type { AccessibilityProps } from 'react-native';
 import { accessibilityPropsFromZML } from '../../../zmlMappers';
-import { isModifyCartAction } from '../../actions/cartActions';
+import { getAddKey, isModifyCartAction } from '../../actions/cartActions';
 import { withQuantityAnnouncement } from '../../components/stepper/stepperA11y';
 import type { RenderContext } from '../RenderContext';
+
+/** The cart operation of a control that changes one product. */
+const getOnlyOperation = (field: ZMLPress | undefined) =>
+  !isFunction(field) && isModifyCartAction(field) && field.operations?.length === 1
+    ? field.operations[0]
+    : undefined;
+
+export const getPressKey = (field: ZMLPress | undefined): string | undefined => {
+  const operation = getOnlyOperation(field);
+  return operation?.type === 'ADD' ? getAddKey(operation.sellingUnitId) : undefined;
+};
 
 /** For fields that hold an action, or a function supplied by the embedding code. */
 export const toPressHandler =
@@ -18,8 +29,7 @@ export const toPressHandler =
       if (isFunction(field)) field();
       else if (field) onAction(field);
     };
-    const operations = !isFunction(field) && isModifyCartAction(field) ? field.operations : [];
-    const sellingUnitId = operations?.length === 1 && operations[0]?.sellingUnitId;
+    const sellingUnitId = getOnlyOperation(field)?.sellingUnitId;
     if (sellingUnitId) withQuantityAnnouncement(press, sellingUnitId)();
     else press();
   };
