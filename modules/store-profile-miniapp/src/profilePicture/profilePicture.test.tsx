@@ -45,6 +45,18 @@ test('the last of several quick choices wins, also when the first gets no respon
   expect(sent(PUT).at(-1)).toEqual({ image_id: 'avatar-carrot', type: 'STANDARD_SELECTED' });
 });
 
+test('a refused choice shows the one before it, if that was saved without a response', async () => {
+  await open();
+  service.misbehave({ method: 'PUT', path: 'profile-menu/avatar', outcome: 'silence' });
+  choose(1);
+  await waitFor(() => expect(sent(PUT)).toHaveLength(1));
+  service.misbehave({ method: 'PUT', path: 'profile-menu/avatar', outcome: 'error' });
+  choose(2);
+  await expectGenericToast();
+  await expectSelected(1);
+  await expectEvents('onAvatarUpdate');
+});
+
 test('a choice stays when the menu behind my profile loads late', async () => {
   const menu = holdResponse('get', 'profile-menu?fetch_mgm=true');
   mount({ state: 'START', initData: { deeplink: 'settings' } });
@@ -80,10 +92,11 @@ test('a standard avatar chosen during an upload cancels it', async () => {
 
 test('an own photo is replaced or removed only after a confirmation; a failure shows a toast', async () => {
   const { upload$ } = stubUpload();
-  jest
-    .spyOn(ProfileRepositoryProviderImpl.getInstance().profileMenuRepository, 'updateAvatar')
-    .mockReturnValueOnce(of({ imageUrl: 'https://example.com/me.jpg', type: 'USER_DEFINED' }));
+  const { profileMenuRepository } = ProfileRepositoryProviderImpl.getInstance();
+  const photo = { imageUrl: 'https://example.com/me.jpg', type: 'USER_DEFINED' };
+  jest.spyOn(profileMenuRepository, 'updateAvatar').mockReturnValueOnce(of(photo));
   await open();
+  jest.spyOn(profileMenuRepository, 'getAvatar').mockReturnValueOnce(of(photo));
   await pickFromLibrary();
   await waitFor(() => expect(upload$.observed).toBe(true));
   act(() => upload$.next({ data: { id: 'upload-1' } }));

@@ -32,7 +32,7 @@ import {
 } from 'rxjs';
 import { StructuredEventAction, StructuredEventCategory } from '../analytics';
 import { AvatarType, type UserAvatar } from '../profileMenu/ProfileMenuRepositoryImpl';
-import { selectUserProfile } from '../shared/sharedSelectors';
+import { selectUserAvatar, selectUserProfile } from '../shared/sharedSelectors';
 import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic, Dependencies } from '../store';
 import { selectHasOwnPhoto, selectProfilePictureState } from './profilePictureSelectors';
@@ -137,9 +137,23 @@ const uploadImageEpic: AppEpic = (action$, _state$, dependencies) =>
     }),
   );
 
+const isSaveFailure = isAnyOf(
+  actions.updateAvatarFailure,
+  actions.uploadImageFailure,
+  actions.deleteAvatarFailure,
+);
+
 /** One operator for all three ways to change the avatar, so that the latest choice wins. */
-const saveAvatarEpic: AppEpic = (action$, _state$, dependencies) => {
+const saveAvatarEpic: AppEpic = (action$, state$, dependencies) => {
   const { profileMenuRepository } = dependencies.repositoryProvider;
+
+  // The server may have saved the choice before, whose request the failed one has cancelled.
+  const loadSavedAvatar = () =>
+    profileMenuRepository.getAvatar().pipe(
+      filter((avatar) => avatar?.imageUrl !== selectUserAvatar(state$.value)?.imageUrl),
+      map((avatar) => onAvatarUpdate(dependencies, avatar)),
+      catchError(() => EMPTY),
+    );
 
   const save = (
     request$: Observable<UserAvatar | undefined>,
@@ -153,6 +167,9 @@ const saveAvatarEpic: AppEpic = (action$, _state$, dependencies) => {
           showGenericErrorToast(dependencies);
           return createFailure(failure);
         },
+      ),
+      mergeMap((action) =>
+        isSaveFailure(action) ? loadSavedAvatar().pipe(startWith(action)) : of(action),
       ),
     );
 
