@@ -3,6 +3,7 @@ import {
   flatHeaderOptions,
   headerCloseButton,
   transparentCardOptions,
+  useCloseRoot,
 } from 'lumtor-store-app-kit';
 import { CampaignStatus } from './CampaignApi';
 import type { CampaignScreenOwnProps } from './campaign/CampaignScreen';
@@ -15,9 +16,12 @@ enum CampaignRoute {
 const Stack = createAppStack<{ [CampaignRoute.Campaign]: undefined }>();
 
 export const CampaignCoordinator = (props: CampaignScreenOwnProps) => {
-  const dismiss = () => props.onClose(CampaignStatus.CampaignDismissed);
+  const onClose = useCloseRoot(props.onClose);
+  const dismiss = () => onClose(CampaignStatus.CampaignDismissed);
   // With a `key`, so that a choice made in one campaign does not close the next one.
-  const renderCampaign = () => <CampaignScreenContainer key={props.userCampaignId} {...props} />;
+  const renderCampaign = () => (
+    <CampaignScreenContainer key={props.userCampaignId} {...props} onClose={onClose} />
+  );
 
   return (
     <Stack.Navigator screenOptions={flatHeaderOptions}>

@@ -5,6 +5,7 @@ import {
   headerCloseButton,
   modalScreenOptions,
   navigateOrPop,
+  useCloseRoot,
 } from 'lumtor-store-app-kit';
 import { type Locale, supportedCountryForLocale, useLocalization } from 'lumtor-store-core';
 import {
@@ -65,6 +66,7 @@ export const EntryCoordinator = ({
   navigation,
   ...callbacks
 }: Props) => {
+  const onEntryReset = useCloseRoot(callbacks.onEntryReset);
   // Texts are read while rendering, so a new locale needs a re-render of the mounted screens.
   const [, rerender] = useReducer((count: number) => count + 1, 0);
 
@@ -124,7 +126,7 @@ export const EntryCoordinator = ({
               initData={
                 isLoginInitData(initData) ? initData.initData : { state: LoginInitState.Start }
               }
-              onEntryReset={callbacks.onEntryReset}
+              onEntryReset={onEntryReset}
               onPasswordReset={() => restartAtWelcome()}
               onUserLogin={callbacks.onUserLogin}
               onUserLogout={callbacks.onUserLogout}

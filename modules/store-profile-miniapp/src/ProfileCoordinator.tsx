@@ -7,6 +7,7 @@ import {
   headerBackButton,
   headerCloseButton,
   navigateOrPop,
+  useCloseRoot,
 } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import { useLatestCallback } from 'lumtor-store-design-system';
@@ -70,9 +71,10 @@ export const ProfileCoordinator = ({
   navigation: getNavigation,
   onNativeNavigation,
   onPhoneNumberUpdate,
-  onProfileDismiss,
+  ...props
 }: ProfileCoordinatorProps) => {
   const { l10n } = useLocalization();
+  const onProfileDismiss = useCloseRoot(props.onProfileDismiss);
   const { deeplink, presentationMode } =
     (launch.state === ProfileInitState.Start && launch.initData) || {};
   const menuHeaderButton = menuHeaderButtons.get(presentationMode);

@@ -8,7 +8,7 @@ import {
   type NavigationState,
   type ParamListBase,
 } from '@react-navigation/native';
-import { Color, textInputFonts, useBackButton } from 'lumtor-store-design-system';
+import { Color, textInputFonts, useBackButton, useRootOrder } from 'lumtor-store-design-system';
 import {
   type PropsWithChildren,
   type RefObject,
@@ -51,6 +51,7 @@ export const NavigatorContainer = <Routes extends object>({
 }: PropsWithChildren<NavigatorContainerProps<Routes>>) => {
   const [initial, setInitial] = useState<{ state?: InitialState }>();
   const lastRoute = useRef<string>(undefined);
+  const { disappear } = useRootOrder();
   const theme = useMemo(
     () => ({
       ...DefaultTheme,
@@ -90,9 +91,14 @@ export const NavigatorContainer = <Routes extends object>({
   // The screens mount after this has subscribed, so their own handlers are called first. The Escape
   // key closes dialogs and sheets only.
   useBackButton((isEscapeKey) => {
-    if (isEscapeKey || !navigationRef.current?.canGoBack()) return false;
-    navigationRef.current.goBack();
-    return true;
+    if (isEscapeKey) return false;
+    if (navigationRef.current?.canGoBack()) {
+      navigationRef.current.goBack();
+      return true;
+    }
+    // The host closes the root now, but Android can unmount it after the next press.
+    disappear();
+    return false;
   });
 
   if (!initial) return null;

@@ -4,6 +4,7 @@ import {
   ModalProvider,
   RootView,
   Theme,
+  useRootOrder,
 } from 'lumtor-store-design-system';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
@@ -14,18 +15,26 @@ import { Provider } from 'react-redux';
  * The context providers of a root; mini-apps use it through `MiniAppRoot`. Error monitoring is not
  * among them: core starts it once per process.
  */
-export const AppProvider = ({ children, store }: PropsWithChildren<{ store: Store }>) => (
-  <SafeAreaProvider>
-    <RootView style={styles.root}>
-      <Provider store={store}>
-        <Theme>
-          <AccessibilitySettingsProvider>
-            <ModalProvider>{children}</ModalProvider>
-          </AccessibilitySettingsProvider>
-        </Theme>
-      </Provider>
-    </RootView>
-  </SafeAreaProvider>
-);
+export const AppProvider = ({ children, store }: PropsWithChildren<{ store: Store }>) => {
+  const { appear } = useRootOrder();
+  // A tab stays mounted after the back press that has left the app.
+  const onTouch = () => {
+    appear();
+    return false;
+  };
+  return (
+    <SafeAreaProvider>
+      <RootView onStartShouldSetResponderCapture={onTouch} style={styles.root}>
+        <Provider store={store}>
+          <Theme>
+            <AccessibilitySettingsProvider>
+              <ModalProvider>{children}</ModalProvider>
+            </AccessibilitySettingsProvider>
+          </Theme>
+        </Provider>
+      </RootView>
+    </SafeAreaProvider>
+  );
+};
 
 const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,13 +1,13 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { configureStore } from '@reduxjs/toolkit';
-import { act, render } from '@testing-library/react-native';
+import { act, fireEvent, render } from '@testing-library/react-native';
 import { EnNavigationApi } from 'lumtor-store-core';
 import { ToastProvider } from 'lumtor-store-design-system';
 import { scriptHost } from 'lumtor-store-testing';
 import { BackHandler, Text } from 'react-native';
 import { NavigatorContainer } from '../navigation';
-import { MiniAppRoot, useRootVisibility } from '.';
+import { MiniAppRoot, useCloseRoot, useRootVisibility } from '.';
 
 const host = scriptHost('navigationapi');
 const [appear, disappear] = ['navEvent', 'onNavButtonClick'];
@@ -39,6 +39,20 @@ const mountProfile = () =>
           <Screen name="Menu">{() => <Text>Menu</Text>}</Screen>
           <Screen name="Name">{() => <Text>Name</Text>}</Screen>
         </Navigator>
+      </NavigatorContainer>
+    </MiniAppRoot>,
+  );
+
+const onClose = jest.fn();
+const Wallet = () => <Text onPress={useCloseRoot(onClose)}>Close</Text>;
+const mountWallet = () =>
+  render(
+    <MiniAppRoot store={store}>
+      <NavigatorContainer
+        analyticsHelper={{ trackScreen() {} }}
+        navigationRef={createNavigationContainerRef<object>()}
+      >
+        <Wallet />
       </NavigatorContainer>
     </MiniAppRoot>,
   );
@@ -97,4 +111,27 @@ it('gives back presses and toasts to the root that the customer sees', async () 
   expect(navigationRef.getCurrentRoute()?.name).toBe('Menu');
   expect(pressBack()).toBe(false);
   act(() => toasts.hide(false));
+});
+
+test.each([
+  [
+    'its close button',
+    (wallet: ReturnType<typeof render>) => fireEvent.press(wallet.getByText('Close')),
+  ],
+  ['a back press', pressBack],
+])('a root that is closed by %s gets the next back press only if it is touched', (_, close) => {
+  jest.spyOn(BackHandler, 'addEventListener').mockClear();
+  const profile = mountProfile();
+  act(() => navigationRef.navigate('Name'));
+  const wallet = mountWallet();
+  close(wallet);
+  expect(pressBack()).toBe(true);
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Menu');
+
+  act(() => navigationRef.navigate('Name'));
+  fireEvent(wallet.getByText('Close'), 'startShouldSetResponderCapture');
+  expect(pressBack()).toBe(false);
+  expect(pressBack()).toBe(true);
+  wallet.unmount();
+  profile.unmount();
 });

@@ -7,8 +7,10 @@ import {
   ScreenContentContainer,
   TextInput,
   useOnUnmount,
+  useRootOrder,
 } from 'lumtor-store-design-system';
 import { fieldError } from 'lumtor-store-profile';
+import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import {
   announceFirstError,
@@ -50,6 +52,11 @@ export const LoginScreen = ({
 
   useAutoFocus(emailInput);
   useOnUnmount(onComponentWillUnmount);
+  // Android unmounts a root that was left only later, when the login could have succeeded.
+  const { position } = useRootOrder();
+  useEffect(() => {
+    if (position === undefined) onComponentWillUnmount();
+  }, [onComponentWillUnmount, position]);
   const [state, login] = useSubmit(props.state, loginUser, {
     onError: dismissKeyboard,
     onSuccess: ({ data }) => {

@@ -1,9 +1,9 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { loading } from 'lumtor-store-app-kit';
 import { AccountSwitchingRepositoryImpl, type Login } from 'lumtor-store-core';
 import { secureStorage } from 'lumtor-store-platform';
 import { findId, pressId, reportedEvents, text, typeInto } from 'lumtor-store-testing';
-import { AccessibilityInfo } from 'react-native';
+import { AccessibilityInfo, BackHandler } from 'react-native';
 import { firstValueFrom, Subject } from 'rxjs';
 import { phoneResetEmailSentSlice } from '../phoneReset/phoneResetEmailSentSlice';
 import { EntryRepositoryProviderImpl } from '../repositories/EntryRepositoryProviderImpl';
@@ -93,6 +93,18 @@ describe('login', () => {
     await pressId('Entry.Landing.LoginButton');
     await logIn('noor@example.com', 'pannenkoek');
     await expectEvent('onUserLogin');
+  });
+
+  test('a back press that closes the root abandons a running login', async () => {
+    const listeners = jest.spyOn(BackHandler, 'addEventListener').mock.calls;
+    launchLogin();
+    const response = new Subject<Login>();
+    jest
+      .spyOn(EntryRepositoryProviderImpl.getInstance().userRepository, 'login')
+      .mockReturnValueOnce(response);
+    await logIn('noor@example.com', 'pannenkoek');
+    const isConsumed = await act(async () => listeners.some(([, press]) => press({} as never)));
+    expect([isConsumed, response.observed]).toEqual([false, false]);
   });
 
   const noor = { city: 'Amsterdam', token: 'customer-noor-session-1', userId: 'customer-noor' };

@@ -4,6 +4,7 @@ import {
   flatHeaderOptions,
   headerBackButton,
   navigateOrPop,
+  useCloseRoot,
 } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import { Keyboard, Platform } from 'react-native';
@@ -48,6 +49,7 @@ export const WalletNavigator = ({
   navigationRef,
 }: WalletNavigatorProps) => {
   const { l10n } = useLocalization();
+  const close = useCloseRoot(() => emitDismiss());
 
   const navigate = <Name extends keyof WalletRoutes>(name: Name, params?: WalletRoutes[Name]) => {
     Keyboard.dismiss();
@@ -75,7 +77,7 @@ export const WalletNavigator = ({
         headerBackAccessibilityLabel: l10n('Generic.Action.Back.ACCESSIBILITY.LABEL'),
       }}
     >
-      <Stack.Screen name={RouteName.WalletOverview} options={headerBackButton(() => emitDismiss())}>
+      <Stack.Screen name={RouteName.WalletOverview} options={headerBackButton(close)}>
         {({ navigation }) => (
           <WalletOverviewScreenContainer
             isDebtPaymentCompleted={deeplink.includes(COMPLETE_DEBT_PAYMENT_DEEPLINK_PARAMS)}
