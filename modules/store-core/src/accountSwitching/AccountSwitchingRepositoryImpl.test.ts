@@ -34,19 +34,32 @@ it('stores one entry per account, most recent last', async () => {
   await result(repository.saveAllAccountSwitchingData([account('noor'), account('jonas')]));
   await result(repository.saveAccountSwitchingData(account('noor', { token: 'new' })));
   await expect(all()).resolves.toEqual([account('jonas'), account('noor', { token: 'new' })]);
-  const withEmail = (email: string) => result(repository.accountSwitchingDataWithEmail(email));
-  await expect(withEmail('noor@example.com')).resolves.toMatchObject({ token: 'new' });
-  await expect(withEmail('Noor@example.com')).resolves.toBeUndefined();
-  await result(repository.deleteAccountSwitchingData('noor@example.com'));
+  const noor = () => result(repository.getAccountSwitchingData('noor'));
+  await expect(noor()).resolves.toMatchObject({ token: 'new' });
+  await result(repository.deleteAccountSwitchingData('noor'));
+  await expect(noor()).resolves.toBeUndefined();
   await expect(all()).resolves.toEqual([account('jonas')]);
   await expect(AsyncStorage.getItem(key)).resolves.toBeNull();
+});
+
+it("updates an account's e-mail address in place", async () => {
+  const accounts = [account('noor'), account('jonas')];
+  await result(repository.saveAllAccountSwitchingData(accounts));
+  await result(repository.updateEmail('noor', undefined));
+  await result(repository.updateEmail('ada', 'new@example.com'));
+  await expect(all()).resolves.toEqual(accounts);
+  await result(repository.updateEmail('noor', 'new@example.com'));
+  await expect(all()).resolves.toEqual([
+    account('noor', { email: 'new@example.com' }),
+    account('jonas'),
+  ]);
 });
 
 it('loses no update when changes run concurrently', async () => {
   await result(repository.saveAllAccountSwitchingData([account('noor'), account('jonas')]));
   await Promise.all([
-    result(repository.deleteAccountSwitchingData('noor@example.com')),
-    result(new AccountSwitchingRepositoryImpl().deleteAccountSwitchingData('jonas@example.com')),
+    result(repository.deleteAccountSwitchingData('noor')),
+    result(new AccountSwitchingRepositoryImpl().deleteAccountSwitchingData('jonas')),
     result(repository.saveAccountSwitchingData(account('ada'))),
   ]);
   await expect(all()).resolves.toEqual([account('ada')]);
@@ -65,7 +78,7 @@ it('migrates accounts from AsyncStorage to secure storage', async () => {
 it('overwrites a corrupt list and skips a malformed account', async () => {
   await secureStorage.setItem(key, 'not JSON');
   await expect(all()).rejects.toThrow();
-  await result(repository.deleteAccountSwitchingData('noor@example.com'));
+  await result(repository.deleteAccountSwitchingData('noor'));
   await result(repository.saveAccountSwitchingData(account('noor')));
   await expect(all()).resolves.toEqual([account('noor')]);
 

@@ -8,7 +8,7 @@ import { createSerialQueue } from '../utils';
 
 const AccountSchema = v.looseObject({
   userId: v.string(),
-  /** As typed at sign-in, not normalized. */
+  /** As typed at sign-in, until `updateEmail` replaces it. */
   email: v.string(),
   token: v.string(),
   countryCode: v.string(),
@@ -38,9 +38,9 @@ export class AccountSwitchingRepositoryImpl {
   getAllAccountSwitchingData = (): Observable<AccountSwitchingData[]> =>
     defer(() => enqueue(() => this.readAccounts()));
 
-  accountSwitchingDataWithEmail = (email: string): Observable<AccountSwitchingData | undefined> =>
+  getAccountSwitchingData = (userId: string): Observable<AccountSwitchingData | undefined> =>
     this.getAllAccountSwitchingData().pipe(
-      map((accounts) => accounts.find((account) => account.email === email)),
+      map((accounts) => accounts.find((account) => account.userId === userId)),
     );
 
   saveAllAccountSwitchingData = (accounts: AccountSwitchingData[]): Observable<void> =>
@@ -55,8 +55,12 @@ export class AccountSwitchingRepositoryImpl {
       await this.storeFlag(false);
     });
 
-  deleteAccountSwitchingData = (email: string): Observable<void> =>
-    defer(() => enqueue(() => this.deleteAccounts((account) => account.email === email)));
+  deleteAccountSwitchingData = (userId: string | undefined): Observable<void> =>
+    defer(() => enqueue(() => this.deleteAccount(userId)));
+
+  /** The e-mail address can change after the sign-in. Never errors. */
+  updateEmail = (userId: string | undefined, email: string | undefined): Observable<void> =>
+    defer(() => enqueue(() => this.saveEmail(userId, email)));
 
   /**
    * Call it when a customer logs out or deletes the account: the phone's next user must not be able
@@ -65,7 +69,7 @@ export class AccountSwitchingRepositoryImpl {
   forgetAccount = (userId: string | undefined): Observable<void> =>
     defer(async () => {
       await this.storeFlag(false).catch(reportError);
-      await enqueue(() => this.deleteAccounts((account) => account.userId === userId));
+      await enqueue(() => this.deleteAccount(userId));
     });
 
   private async storeFlag(enabled: boolean) {
@@ -87,10 +91,22 @@ export class AccountSwitchingRepositoryImpl {
     }
   }
 
-  private async deleteAccounts(isDeleted: (account: AccountSwitchingData) => boolean) {
+  private async saveEmail(userId: string | undefined, email: string | undefined) {
     try {
       const accounts = await this.readAccounts();
-      await this.writeAccounts(accounts.filter((account) => !isDeleted(account)));
+      const account = accounts.find((stored) => stored.userId === userId);
+      if (!email || !account || account.email === email) return;
+      account.email = email;
+      await this.writeAccounts(accounts);
+    } catch {
+      // The next attempt follows when the accounts are shown again.
+    }
+  }
+
+  private async deleteAccount(userId: string | undefined) {
+    try {
+      const accounts = await this.readAccounts();
+      await this.writeAccounts(accounts.filter((account) => account.userId !== userId));
     } catch {
       // Callers reload the list afterwards, so a failed deletion stays visible.
     }

@@ -23,11 +23,11 @@ import type { ListedAccount } from './accountSwitchingSlice';
 interface AccountSwitchingScreenProps {
   state: NumericAsyncState<ListedAccount[]>;
   /** The signed-in account. It is the chosen one at first. */
-  selectedEmail: string;
+  selectedUserId: string;
   onAddAccount: () => void;
-  onDeleteAccount: (email: string) => void;
+  onDeleteAccount: (userId: string) => void;
   onMount: () => void;
-  onSave: (email: string) => void;
+  onSave: (userId: string) => void;
 }
 
 export const AccountSwitchingScreen = ({
@@ -35,20 +35,20 @@ export const AccountSwitchingScreen = ({
   onDeleteAccount,
   onMount,
   onSave,
-  selectedEmail,
+  selectedUserId,
   state,
 }: AccountSwitchingScreenProps) => {
   const { l10n } = useLocalization();
-  const [chosenEmail, setChosenEmail] = useState(selectedEmail);
-  const [emailToDelete, setEmailToDelete] = useState<string>();
-  const hideDialog = () => setEmailToDelete(undefined);
+  const [chosenUserId, setChosenUserId] = useState(selectedUserId);
+  const [userIdToDelete, setUserIdToDelete] = useState<string>();
+  const hideDialog = () => setUserIdToDelete(undefined);
   useEffect(() => {
     onMount();
   }, [onMount]);
 
   const confirmDeletion = () => {
     hideDialog();
-    if (emailToDelete !== undefined) onDeleteAccount(emailToDelete);
+    if (userIdToDelete !== undefined) onDeleteAccount(userIdToDelete);
   };
 
   return (
@@ -56,7 +56,7 @@ export const AccountSwitchingScreen = ({
       <ScreenContentContainer
         footerContent={
           <FilledButton
-            onPress={() => onSave(chosenEmail)}
+            onPress={() => onSave(chosenUserId)}
             testID="UserMenu.AccountSwitching.SaveButton"
             title={l10n('UserMenu.AccountSwitching.SaveButton.Title.COPY')}
           />
@@ -70,10 +70,10 @@ export const AccountSwitchingScreen = ({
             {(isSuccess(state) ? state.data : []).map((account) => (
               <AccountRow
                 account={account}
-                isChosen={account.email === chosenEmail}
+                isChosen={account.userId === chosenUserId}
                 key={account.userId}
-                onChoose={() => setChosenEmail(account.email)}
-                onDelete={() => setEmailToDelete(account.email)}
+                onChoose={() => setChosenUserId(account.userId)}
+                onDelete={() => setUserIdToDelete(account.userId)}
               />
             ))}
             <DimmingTouchable
@@ -90,7 +90,7 @@ export const AccountSwitchingScreen = ({
       />
       <ConfirmationDialogModal
         avoidKeyboard
-        isVisible={emailToDelete !== undefined}
+        isVisible={userIdToDelete !== undefined}
         model={{
           title: l10n('UserMenu.AccountSwitching.Dialog.Title.COPY'),
           buttons: [

@@ -1,5 +1,5 @@
+import { SessionManager } from 'lumtor-store-core';
 import { connect } from 'react-redux';
-import { selectUserContactEmail } from '../shared/sharedSelectors';
 import type { RootState } from '../store';
 import { AccountSwitchingScreen } from './AccountSwitchingScreen';
 import { accountSwitchingSlice, selectAccountSwitchingScreenState } from './accountSwitchingSlice';
@@ -7,13 +7,13 @@ import { accountSwitchingSlice, selectAccountSwitchingScreenState } from './acco
 const { actions } = accountSwitchingSlice;
 
 const mapStateToProps = (state: RootState) => ({
-  selectedEmail: selectUserContactEmail(state) ?? '',
+  selectedUserId: SessionManager.getInstance().getUserSession()?.userId ?? '',
   state: selectAccountSwitchingScreenState(state),
 });
 
 export const AccountSwitchingScreenContainer = connect(mapStateToProps, {
   onAddAccount: actions.enableAccountSwitching,
-  onDeleteAccount: actions.deleteAccountSwitchingDataWithTheEmail,
+  onDeleteAccount: actions.deleteAccountSwitchingData,
   onMount: actions.loadAccountSwitchingData,
-  onSave: actions.switchToAccountWithTheEmail,
+  onSave: actions.switchToAccount,
 })(AccountSwitchingScreen);

@@ -93,13 +93,25 @@ test('an account without a token is not switched to, but can be deleted', async 
   expect(heard('updateUserSessionNative')).toEqual([]);
 });
 
-/** Sessions carry the user id; the stored e-mail address is the one of the last sign-in. */
+/** As if the address had changed since the sign-in that stored the account. */
 const changeStoredEmail = async () => {
   const [noor, ...others] = await lastValueFrom(repository.getAllAccountSwitchingData());
   if (!noor) throw new Error('No account is stored');
   const accounts = [{ ...noor, email: 'old@example.com' }, ...others];
   await lastValueFrom(repository.saveAllAccountSwitchingData(accounts));
 };
+
+test('the signed-in account is shown and stored with its present e-mail address', async () => {
+  await open();
+  await changeStoredEmail();
+  fireEvent.press(screen.getByLabelText('Back'));
+  await pressId('UserMenu.Overview.AccountSwitchingButton');
+  await waitFor(() =>
+    expect(screen.getByRole('radio', { checked: true })).toHaveTextContent(/^noor@example.com/),
+  );
+  const accounts = await lastValueFrom(repository.getAllAccountSwitchingData());
+  expect(accounts.map(({ email }) => email)).toEqual(['noor@example.com', 'jonas@example.com']);
+});
 
 test.each([
   [

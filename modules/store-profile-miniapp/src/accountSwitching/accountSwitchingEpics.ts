@@ -1,6 +1,7 @@
 import { combineEpics, mapResult, showGenericErrorToast } from 'lumtor-store-app-kit';
 import { type NetworkSession, reportError } from 'lumtor-store-core';
 import { exhaustMap, filter, lastValueFrom, map, switchMap, tap } from 'rxjs';
+import { selectUserContactEmail } from '../shared/sharedSelectors';
 import type { AppEpic, Dependencies } from '../store';
 import { accountSwitchingSlice } from './accountSwitchingSlice';
 
@@ -9,11 +10,21 @@ const { actions } = accountSwitchingSlice;
 /** What the sign-in stores when it could not read the session's token. */
 const UNKNOWN_TOKEN = 'unknown token';
 
-const loadAccountSwitchingDataEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const loadAccountSwitchingDataEpic: AppEpic = (
+  action$,
+  state$,
+  { repositoryProvider: { accountSwitchingRepository }, sessionManager },
+) =>
   action$.pipe(
     filter(actions.loadAccountSwitchingData.match),
     switchMap(() =>
-      repositoryProvider.accountSwitchingRepository.getAllAccountSwitchingData().pipe(
+      accountSwitchingRepository.updateEmail(
+        sessionManager.getUserSession()?.userId,
+        selectUserContactEmail(state$.value),
+      ),
+    ),
+    switchMap(() =>
+      accountSwitchingRepository.getAllAccountSwitchingData().pipe(
         map((accounts) =>
           accounts.map(({ city, countryCode, email, userId }) => ({
             city,
@@ -33,10 +44,10 @@ const reload = () => actions.loadAccountSwitchingData();
 
 const deleteAccountSwitchinDataEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
-    filter(actions.deleteAccountSwitchingDataWithTheEmail.match),
-    switchMap(({ payload: email }) =>
+    filter(actions.deleteAccountSwitchingData.match),
+    switchMap(({ payload: userId }) =>
       repositoryProvider.accountSwitchingRepository
-        .deleteAccountSwitchingData(email)
+        .deleteAccountSwitchingData(userId)
         .pipe(mapResult(reload, reload)),
     ),
   );
@@ -87,13 +98,13 @@ const sendSessions = async (
   return !refusal;
 };
 
-const switchAccount = async (dependencies: Dependencies, email: string) => {
+const switchAccount = async (dependencies: Dependencies, userId: string) => {
   const { localeManager, profileEvents, repositoryProvider, sessionManager } = dependencies;
   const account = await lastValueFrom(
-    repositoryProvider.accountSwitchingRepository.accountSwitchingDataWithEmail(email),
+    repositoryProvider.accountSwitchingRepository.getAccountSwitchingData(userId),
   );
   if (!account || account.token === UNKNOWN_TOKEN) {
-    return actions.switchToAccountWithTheEmailFailure();
+    return actions.switchToAccountFailure();
   }
 
   const previous: HostSessions = {
@@ -110,23 +121,23 @@ const switchAccount = async (dependencies: Dependencies, email: string) => {
   });
   if (isSwitched) {
     profileEvents.emitOnAccountSwitchingSave();
-    return actions.switchToAccountWithTheEmailSuccess();
+    return actions.switchToAccountSuccess();
   }
 
   showGenericErrorToast(dependencies);
-  return actions.switchToAccountWithTheEmailFailure();
+  return actions.switchToAccountFailure();
 };
 
-const switchToAccountWithTheEmailEpic: AppEpic = (action$, _state$, dependencies) =>
+const switchToAccountEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
-    filter(actions.switchToAccountWithTheEmail.match),
+    filter(actions.switchToAccount.match),
     // A second switch would take half-switched sessions for the ones to roll back to.
-    exhaustMap(({ payload: email }) => switchAccount(dependencies, email)),
+    exhaustMap(({ payload: userId }) => switchAccount(dependencies, userId)),
   );
 
 export const accountSwitchingEpics = combineEpics(
   loadAccountSwitchingDataEpic,
   deleteAccountSwitchinDataEpic,
   enableAccountSwitchingEpic,
-  switchToAccountWithTheEmailEpic,
+  switchToAccountEpic,
 );

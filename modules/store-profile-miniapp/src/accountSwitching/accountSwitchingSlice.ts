@@ -21,10 +21,10 @@ export const accountSwitchingSlice = createSlice({
     enableAccountSwitching() {},
     enableAccountSwitchingSuccess() {},
     enableAccountSwitchingFailure() {},
-    switchToAccountWithTheEmail(_state, _action: PayloadAction<string>) {},
-    switchToAccountWithTheEmailSuccess() {},
-    switchToAccountWithTheEmailFailure() {},
-    deleteAccountSwitchingDataWithTheEmail(_state, _action: PayloadAction<string>) {},
+    switchToAccount(_state, _userId: PayloadAction<string>) {},
+    switchToAccountSuccess() {},
+    switchToAccountFailure() {},
+    deleteAccountSwitchingData(_state, _userId: PayloadAction<string>) {},
   },
 });
 
