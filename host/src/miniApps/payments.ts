@@ -16,8 +16,8 @@ const CheckoutError = v.object({
   ),
 });
 
-/** What each host launched last. The cache cannot tell: it may hold checkouts of both kinds. */
-const lastCheckouts = new WeakMap<object, { isGeneric: boolean; mts?: number }>();
+/** The cart's `mts` at each host's latest start. */
+const startedCarts = new WeakMap<object, number | undefined>();
 
 const send = (host: HostApi, request: string) => host.api('paymentsapi').send(request, undefined);
 
@@ -64,9 +64,9 @@ const startCartCheckout = async (host: HostApi) => {
   if (status === 'FINISHED') return;
 
   const { mts, ...props } = startProps(host);
-  const isUnchanged = mts !== undefined && lastCheckouts.get(host.shown)?.mts === mts;
+  const isUnchanged = mts !== undefined && startedCarts.get(host.shown) === mts;
   const canResume = isUnchanged && (status === 'ONGOING' || status === 'FAILED');
-  lastCheckouts.set(host.shown, { isGeneric: false, mts });
+  startedCarts.set(host.shown, mts);
   openCheckout(host, { ...props, mts, ...(canResume && { state: 'CHECKOUT_INIT_RESUME' }) });
 };
 
@@ -77,15 +77,12 @@ export interface GenericCheckout {
 }
 
 /** Its success arrives as the paymentsapi event "checkoutSuccess". */
-export const startGenericCheckout = (host: HostApi, checkout: GenericCheckout) => {
-  lastCheckouts.set(host.shown, { isGeneric: true });
+export const startGenericCheckout = (host: HostApi, checkout: GenericCheckout) =>
   openCheckout(host, { ...checkout, state: 'CHECKOUT' });
-};
 
 const relaunchAfterProvider = async (host: HostApi, link: string) => {
-  const isGeneric =
-    lastCheckouts.get(host.shown)?.isGeneric ??
-    (await send(host, 'hasOngoingGenericCheckout').catch(() => false));
+  // What was launched last may only have been looked at.
+  const isGeneric = await send(host, 'hasOngoingGenericCheckout').catch(() => false);
   openCheckout(
     host,
     isGeneric
@@ -108,7 +105,7 @@ const cartLaunch = (title: string, scenario: object): Launch => ({
   props: startProps,
   async prepare(host) {
     await Promise.all([setUp(host, scenario), host.cart.seed(readyForCheckout)]);
-    lastCheckouts.set(host.shown, { isGeneric: false, mts: host.cart.get().mts });
+    startedCarts.set(host.shown, host.cart.get().mts);
     host.selectTab('basket');
   },
 });
@@ -123,10 +120,7 @@ const tipLaunch = (title: string, scenario: object): Launch => ({
     consumer: 'SAMPLE',
     consumerData: {},
   },
-  async prepare(host) {
-    await setUp(host, { tip: 250, ...scenario });
-    lastCheckouts.set(host.shown, { isGeneric: true });
-  },
+  prepare: (host) => setUp(host, { tip: 250, ...scenario }),
 });
 
 const loading = 'CHECKOUT_PAYMENT_LOADING';

@@ -13,7 +13,7 @@ export const registerAppRequestHandlers = (): void => {
   requests.registerResetCheckoutStateDataRequestHandler(() =>
     firstValueFrom(repository().resetCachedCheckoutInfo()),
   );
-  requests.registerHasOngoingGenericCheckoutRequestHandler(
-    async () => (await firstValueFrom(repository().retrieveCheckoutConfig())) !== undefined,
+  requests.registerHasOngoingGenericCheckoutRequestHandler(() =>
+    firstValueFrom(repository().hasOngoingGenericCheckout()),
   );
 };

@@ -10,7 +10,14 @@ import {
   waitForNextAnnouncement,
 } from 'lumtor-store-testing';
 import { AccessibilityInfo, Platform } from 'react-native';
-import { CART, closeSheet, paths, pressPay, setUpCheckoutTests } from './testing/checkoutHarness';
+import {
+  CART,
+  closeSheet,
+  paths,
+  pressPay,
+  returnToApp,
+  setUpCheckoutTests,
+} from './testing/checkoutHarness';
 
 const checkout = setUpCheckoutTests();
 const { arrange, bodiesOf, device, expectFinalEvent, host, launch, ledger, open, service } =
@@ -91,12 +98,13 @@ describe('paying', () => {
   test('a failing storage does not fail a payment that was made', async () => {
     await open();
     const report = jest.spyOn(console, 'error').mockImplementation(() => undefined);
-    const broken = [AsyncStorage.setItem, AsyncStorage.setItem, AsyncStorage.removeItem];
+    const { removeItem, setItem } = AsyncStorage;
+    const broken = [setItem, setItem, setItem, removeItem];
     for (const method of broken) jest.mocked(method).mockRejectedValueOnce(new Error('Disk full'));
     pressPay();
 
     await expectFinalEvent('onCheckoutSuccess', paidOrder);
-    expect(report).toHaveBeenCalledTimes(3);
+    expect(report).toHaveBeenCalledTimes(4);
     report.mockRestore();
   });
 
@@ -249,6 +257,7 @@ describe('a lost initiation', () => {
     await open({ ...LOADING, method: 'IDEAL' });
     pressPay();
     await waitFor(() => expect(host.received('openUrl')).toHaveLength(1));
+    returnToApp();
     failPost(paths.initiate, { outcome: 'break' });
     fireEvent.press(await findPayButton());
     await pressText('Check again');
@@ -331,6 +340,10 @@ describe('a provider’s page', () => {
     await waitFor(() => expect(host.received('openUrl')).toHaveLength(1));
     return root;
   };
+  const goToBankAndBack = async () => {
+    await goToBank();
+    returnToApp();
+  };
   const returnFromBank = async (decision: 'pay' | 'fail') => {
     (await goToBank()).unmount();
     const completionUrl = await checkout.decideAtBank(host.received('openUrl')[0], decision);
@@ -354,7 +367,7 @@ describe('a provider’s page', () => {
   });
 
   test('that was paid, but whose return link never came, is not paid again', async () => {
-    await goToBank();
+    await goToBankAndBack();
     await checkout.decideAtBank(host.received('openUrl')[0], 'pay', true);
     fireEvent.press(await findPayButton());
 
@@ -381,14 +394,14 @@ describe('a provider’s page', () => {
   });
 
   test('that was left unpaid can be opened again', async () => {
-    await goToBank();
+    await goToBankAndBack();
     fireEvent.press(await findPayButton());
     await waitFor(() => expect(host.received('openUrl')).toHaveLength(2));
     expect(bodiesOf('cart/checkout/order/order-2/status')).toHaveLength(1);
   });
 
   test('is not opened again on other terms than those that Pay was pressed for', async () => {
-    await goToBank();
+    await goToBankAndBack();
     const status = holdResponse('get', 'cart/checkout/order/order-2/status');
     // Two quick taps: the form opens while the status is being checked.
     const payButton = await findPayButton();
@@ -403,7 +416,7 @@ describe('a provider’s page', () => {
   });
 
   test('that is paid after a refused second attempt is not paid again', async () => {
-    await goToBank();
+    await goToBankAndBack();
     failPost(paths.initiate, { outcome: 'error', status: 500 });
     fireEvent.press(await findPayButton());
     await pressText('Okay');
@@ -415,7 +428,7 @@ describe('a provider’s page', () => {
   });
 
   test('keeps the order from being cancelled', async () => {
-    await goToBank();
+    await goToBankAndBack();
     closeSheet();
     await expectFinalEvent('onCheckoutDismiss', { ...paidOrder, checkoutStatus: 'UNKNOWN' });
     expect(ledger()).toEqual([]);

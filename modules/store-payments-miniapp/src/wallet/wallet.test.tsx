@@ -1,10 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import axios from 'axios';
 import { Color, ToastProvider } from 'lumtor-store-design-system';
 import { holdResponse, pressId, pressText } from 'lumtor-store-testing';
-import { AppState } from 'react-native';
-import { pressPay, TIP } from '../checkout/testing/checkoutHarness';
+import { pressPay, returnToApp, TIP } from '../checkout/testing/checkoutHarness';
 import { dismissDialog, setUpWalletTests } from './testing/walletHarness';
 
 const { bodiesOf, decideAtBank, finalEvents, host, launchWallet, open, openWallet, service } =
@@ -23,15 +22,6 @@ const goBack = () => fireEvent.press(screen.getByLabelText('Back'));
 
 const setFlags = (flags: Record<string, boolean>) =>
   axios.post(`${service.url}/_control/flags`, { email: 'noor@example.com', flags });
-
-const returnToApp = () => {
-  for (const status of ['background', 'active'] as const) {
-    act(() => {
-      for (const [event, listener] of jest.mocked(AppState.addEventListener).mock.calls)
-        if (event === 'change') listener(status);
-    });
-  }
-};
 
 const openTransaction = async (id: string) => {
   await pressId(`Wallet.Transaction.${id}`);

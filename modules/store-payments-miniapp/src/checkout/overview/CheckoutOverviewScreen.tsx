@@ -47,6 +47,7 @@ export interface CheckoutOverviewCallbacks {
   onHideDialog: () => void;
   onLeave: () => void;
   onNativeRedirect: (url: string) => void;
+  onNativeRedirectEnd: () => void;
   onPay: (isConnected: boolean) => void;
 }
 

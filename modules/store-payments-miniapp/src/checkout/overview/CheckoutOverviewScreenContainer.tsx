@@ -45,7 +45,7 @@ const createCallbacks = (dispatch: Dispatch, appInput: AppInput): CheckoutOvervi
     dispatch(
       checkoutMode === 'cart'
         ? actions.dismissCheckout(undefined)
-        : actions.dismissGenericCheckout(undefined),
+        : actions.dismissGenericCheckout(),
     );
 
   return {
@@ -63,18 +63,17 @@ const createCallbacks = (dispatch: Dispatch, appInput: AppInput): CheckoutOvervi
       dispatch(actions.providerPageOpened());
       if (!isCancelled) return;
       // Android also reports a cancel when the provider returns.
-      if (Platform.OS === 'android') dispatch(actions.leaveUnlessRelaunched());
+      if (Platform.OS === 'android') dispatch(actions.leaveUnlessRelaunched(checkoutMode));
       else leave();
     },
     onBrowserFailure: () => dispatch(actions.providerPageFailed()),
     onClose: () => dispatch(closeCheckout(checkoutMode)),
-    onDismiss: dismiss,
+    // The host asks for an order's status afterwards.
+    onDismiss: checkoutMode === 'cart' ? dismiss : leave,
     onHideDialog: () => dispatch(actions.hideDialog()),
     onLeave: leave,
-    onNativeRedirect: (url) => {
-      dispatch(actions.providerPageOpened());
-      dispatch(actions.setCheckoutEvent({ type: 'openUrl', url }));
-    },
+    onNativeRedirect: (url) => dispatch(actions.setCheckoutEvent({ type: 'openUrl', url })),
+    onNativeRedirectEnd: () => dispatch(actions.providerPageOpened()),
     onPay: (isConnected) => dispatch(pay({ appInput, isConnected })),
   };
 };

@@ -6,6 +6,12 @@ export enum CheckoutStorageKey {
   OrderId = 'order_id',
   PaymentId = 'payment_id',
   TransactionId = 'transaction_id',
+  HasBegunPayment = 'has_begun_payment',
+  GenericPaymentId = 'generic_payment_id',
+  GenericTransactionId = 'generic_transaction_id',
+  HasBegunGenericPayment = 'has_begun_generic_payment',
+  /** The `CheckoutMode` whose provider's page was opened last. */
+  ProviderPageMode = 'provider_page_mode',
 }
 
 export type CheckoutStorage = Pick<

@@ -1,5 +1,6 @@
 import {
   format,
+  isHttpResponseError,
   isRefusal,
   maybe,
   type NetworkClient,
@@ -21,6 +22,7 @@ import {
 } from 'rxjs';
 import * as v from 'valibot';
 import { ChangeTracker } from '../../ChangeTracker';
+import type { CheckoutMode } from '../../launchProperties';
 import { DEPRECATED_PAYMENTS_DEEPLINK_BASE_URL } from '../../navigation/returnUrls';
 import { CheckoutCache, type CheckoutStorage, CheckoutStorageKey as Key } from './CheckoutCache';
 import {
@@ -87,6 +89,23 @@ export interface CurrentOrderDetails {
 const NO_SLOT_ERROR = 'No delivery slot selected.';
 const ORDER_DETAILS_ERROR = 'CURRENT_ORDER_DETAILS_ERROR';
 
+/** Neither kind of checkout touches the other's keys: a basket can be at the bank while a tip is paid. */
+const cacheKeys = {
+  cart: {
+    checkout: Key.OrderId,
+    deliverySlot: Key.DeliverySlot,
+    hasBegunPayment: Key.HasBegunPayment,
+    paymentId: Key.PaymentId,
+    transactionId: Key.TransactionId,
+  },
+  generic: {
+    checkout: Key.CheckoutConfig,
+    hasBegunPayment: Key.HasBegunGenericPayment,
+    paymentId: Key.GenericPaymentId,
+    transactionId: Key.GenericTransactionId,
+  },
+};
+
 const toStartBody = ({ mts, resolveKey, stateToken, unavailableItems }: CheckoutStartParams) => ({
   mts,
   oos_article_ids: unavailableItems,
@@ -140,7 +159,7 @@ export class CheckoutRepositoryImpl {
       concatMap((orderId) =>
         this.readCheckoutInfo(orderId).pipe(
           catchError((error) =>
-            (isRefusal(error) ? this.cancelCheckout(orderId) : of(undefined)).pipe(
+            (isRefusal(error) ? this.giveUpOrder(orderId, error) : of(undefined)).pipe(
               concatMap(() => throwError(() => error)),
             ),
           ),
@@ -171,11 +190,7 @@ export class CheckoutRepositoryImpl {
   initiatePayment(): Observable<PaymentInitiationResponse> {
     return this.retrieveOrderId().pipe(
       concatMap((orderId) =>
-        this.initiate(CheckoutPath.InitiatePayment, { order_id: orderId }).pipe(
-          after((response) =>
-            reportOnly(this.unlessReplaced(orderId, () => this.cachePayment(response))),
-          ),
-        ),
+        this.initiate('cart', CheckoutPath.InitiatePayment, { order_id: orderId }),
       ),
     );
   }
@@ -212,7 +227,7 @@ export class CheckoutRepositoryImpl {
   confirmOrderCheckout(orderId: string) {
     return this.networkClient.post(format(CheckoutPath.OrderConfirm, orderId)).pipe(
       parseResponse(OrderConfirmationSchema, `POST ${CheckoutPath.OrderConfirm}`),
-      after(() => reportOnly(this.unlessReplaced(orderId, () => this.clearCartCache()))),
+      after(() => this.unlessReplaced('cart', orderId, () => this.clearCache('cart'))),
     );
   }
 
@@ -228,15 +243,13 @@ export class CheckoutRepositoryImpl {
   }
 
   startGenericCheckout(config: GenericCheckoutConfig): Observable<GenericCheckoutData> {
-    // This also reloads after a lost initiation, when the checkout may already be paid.
-    return defer(() => reportOnly(this.clearGenericCache())).pipe(
+    const clearUnlessSame = async () => {
+      // A payment of this very checkout may still be open.
+      const cached = await this.cache.read(Key.CheckoutConfig);
+      if (cached !== JSON.stringify(config)) await this.clearCache('generic');
+    };
+    return defer(() => reportOnly(clearUnlessSame())).pipe(
       concatMap(() => this.getGenericCheckoutData(config)),
-    );
-  }
-
-  getGenericCheckoutData(config: GenericCheckoutConfig): Observable<GenericCheckoutData> {
-    return this.networkClient.get(config.checkoutConfigUrl).pipe(
-      parseResponse(GenericCheckoutDataSchema, 'GET generic checkout'),
       after(({ checkoutStatus }) => {
         const write = this.cache.write(Key.CheckoutConfig, config);
         return checkoutStatus === CheckoutStatus.Finished ? reportOnly(write) : write;
@@ -244,9 +257,15 @@ export class CheckoutRepositoryImpl {
     );
   }
 
+  getGenericCheckoutData(config: GenericCheckoutConfig): Observable<GenericCheckoutData> {
+    return this.networkClient
+      .get(config.checkoutConfigUrl)
+      .pipe(parseResponse(GenericCheckoutDataSchema, 'GET generic checkout'));
+  }
+
   /** Errors with `PaymentInitiationErrorType.NetworkError` if the initiation was lost. */
   initiateGenericPayment(path: string, request: object): Observable<PaymentInitiationResponse> {
-    return this.initiate(path, request).pipe(after((response) => this.cachePayment(response)));
+    return this.initiate('generic', path, request);
   }
 
   /**
@@ -263,7 +282,7 @@ export class CheckoutRepositoryImpl {
         : throwError(() => PaymentCompletionErrorType.Generic);
     }
     return defer(() =>
-      forkJoin([this.cache.read(Key.PaymentId), this.cache.read(Key.TransactionId)]),
+      forkJoin([this.cache.read(Key.GenericPaymentId), this.cache.read(Key.GenericTransactionId)]),
     ).pipe(
       concatMap(([paymentId, transactionId]) =>
         this.networkClient.post(path, {
@@ -294,8 +313,23 @@ export class CheckoutRepositoryImpl {
     );
   }
 
-  retrievePaymentId(): Observable<string | undefined> {
-    return defer(() => this.cache.read(Key.PaymentId));
+  /** Whether the next return from a provider's page belongs to the cached generic checkout. */
+  hasOngoingGenericCheckout(): Observable<boolean> {
+    return defer(async () => {
+      const config = await this.cache.read(Key.CheckoutConfig);
+      return config !== undefined && (await this.cache.read(Key.ProviderPageMode)) !== 'cart';
+    });
+  }
+
+  /** In this launch or an earlier one. The customer may have been charged, or may still be. */
+  hasBegunPayment(mode: CheckoutMode): Observable<boolean> {
+    return defer(
+      async () => (await this.cache.read(cacheKeys[mode].hasBegunPayment)) !== undefined,
+    );
+  }
+
+  retrieveGenericPaymentId(): Observable<string | undefined> {
+    return defer(() => this.cache.read(Key.GenericPaymentId));
   }
 
   retrieveTransactionId(): Observable<string | undefined> {
@@ -303,12 +337,12 @@ export class CheckoutRepositoryImpl {
   }
 
   resetCachedCheckoutInfo(): Observable<void> {
-    return defer(() => this.clearCartCache());
+    return defer(() => this.clearCache('cart'));
   }
 
   /** Never errors: the checkout is over either way. */
-  resetCachedGenericCheckoutInfo(): Observable<void> {
-    return defer(() => reportOnly(this.clearGenericCache())).pipe(map(() => undefined));
+  resetCachedGenericCheckoutInfo(): Observable<undefined> {
+    return defer(() => reportOnly(this.clearCache('generic'))).pipe(map(() => undefined));
   }
 
   private requestCheckoutInfo(path: CheckoutPath, body: object) {
@@ -323,27 +357,68 @@ export class CheckoutRepositoryImpl {
     );
   }
 
-  private initiate(path: string, request: object) {
-    return this.networkClient
-      .post(path, { ...request, app_return_url: DEPRECATED_PAYMENTS_DEEPLINK_BASE_URL })
-      .pipe(
-        parseResponse(PaymentInitiationSchema, 'the payment initiation'),
-        catchError((error) =>
-          throwError(() => (isRefusal(error) ? error : PaymentInitiationErrorType.NetworkError)),
-        ),
-      );
+  private initiate(mode: CheckoutMode, path: string, request: object) {
+    const keys = cacheKeys[mode];
+    return defer(async () => {
+      const checkout = await this.cache.read(keys.checkout);
+      const isFirstPayment = (await this.cache.read(keys.hasBegunPayment)) === undefined;
+      // The app may be killed while the server is charging the customer.
+      await reportOnly(this.cache.write(keys.hasBegunPayment, 'true'));
+      return { checkout, isFirstPayment };
+    }).pipe(
+      concatMap(({ checkout, isFirstPayment }) =>
+        this.networkClient
+          .post(path, { ...request, app_return_url: DEPRECATED_PAYMENTS_DEEPLINK_BASE_URL })
+          .pipe(
+            parseResponse(PaymentInitiationSchema, 'the payment initiation'),
+            after((response) =>
+              this.unlessReplaced(mode, checkout, () => this.cachePayment(mode, response)),
+            ),
+            catchError(async (error) => {
+              if (!isRefusal(error)) throw PaymentInitiationErrorType.NetworkError;
+              if (isFirstPayment) {
+                const forget = () => this.cache.remove(keys.hasBegunPayment);
+                await this.unlessReplaced(mode, checkout, forget);
+              }
+              throw error;
+            }),
+          ),
+      ),
+    );
   }
 
-  private cachePayment({ paymentId, transactionId }: PaymentInitiationResponse) {
+  private cachePayment(
+    mode: CheckoutMode,
+    { action, paymentId, transactionId }: PaymentInitiationResponse,
+  ) {
+    const keys = cacheKeys[mode];
     return Promise.all([
-      reportOnly(this.cache.write(Key.PaymentId, paymentId)),
-      reportOnly(this.cache.write(Key.TransactionId, transactionId)),
+      reportOnly(this.cache.write(keys.paymentId, paymentId)),
+      reportOnly(this.cache.write(keys.transactionId, transactionId)),
+      action?.type === 'REDIRECT' && reportOnly(this.cache.write(Key.ProviderPageMode, mode)),
     ]);
   }
 
-  /** A response can arrive when the next launch has already cached its own order. */
-  private async unlessReplaced(orderId: string, update: () => Promise<unknown>) {
-    if ((await this.cache.read(Key.OrderId)) === orderId) await update();
+  /** A response can arrive when the next launch has already cached its own checkout. */
+  private unlessReplaced(
+    mode: CheckoutMode,
+    checkout: string | undefined,
+    update: () => Promise<unknown>,
+  ) {
+    const isCached = async () => (await this.cache.read(cacheKeys[mode].checkout)) === checkout;
+    return reportOnly(isCached().then((isSame) => isSame && update()));
+  }
+
+  /** After a refused resume. An order whose payment has begun is never cancelled. */
+  private giveUpOrder(orderId: string, error: unknown): Observable<void> {
+    const isServerError = isHttpResponseError(error) && Number(error.response.status) >= 500;
+    return this.hasBegunPayment('cart').pipe(
+      concatMap((hasBegun) => {
+        if (!hasBegun) return this.cancelCheckout(orderId);
+        // After a 4xx, the host would resume it in vain for ever.
+        return isServerError ? of(undefined) : this.resetCachedCheckoutInfo();
+      }),
+    );
   }
 
   /**
@@ -352,7 +427,7 @@ export class CheckoutRepositoryImpl {
    * ids when the request ends.
    */
   private cancelCheckout(orderId: string): Observable<void> {
-    return defer(() => reportOnly(this.clearCartCache())).pipe(
+    return defer(() => reportOnly(this.clearCache('cart'))).pipe(
       map(() => {
         const request$ = this.networkClient.post(CheckoutPath.Cancel, { transaction_id: orderId });
         request$.subscribe({ error: () => undefined });
@@ -382,11 +457,7 @@ export class CheckoutRepositoryImpl {
     });
   }
 
-  private clearCartCache() {
-    return this.cache.remove(Key.DeliverySlot, Key.OrderId, Key.PaymentId, Key.TransactionId);
-  }
-
-  private clearGenericCache() {
-    return this.cache.remove(Key.CheckoutConfig, Key.PaymentId, Key.TransactionId);
+  private clearCache(mode: CheckoutMode) {
+    return this.cache.remove(...Object.values(cacheKeys[mode]));
   }
 }

@@ -94,8 +94,6 @@ export const checkoutOverviewSlice = createSlice({
         state.checkoutStatusRetrieval = { state: 'default' };
       }
       state.dialog = 'genericStartError';
-      // The server may have contradicted a dismissal with "FINISHED". The dialog dismisses again.
-      state.isLeaving = false;
     },
 
     initiatePayment(state, _: PayloadAction<CheckoutMode>) {
@@ -130,7 +128,7 @@ export const checkoutOverviewSlice = createSlice({
       state.paymentRedirectionURL = payload;
       state.paymentInitiation = { state: 'default' };
     },
-    /** Also after a resume, if an earlier launch opened it: the page may still be there. */
+    /** Also if an earlier launch began a payment: its page may still be open, or its charge on the way. */
     providerPageOpened(state) {
       state.paymentRedirectionURL = undefined;
       state.hasOpenedProviderPage = true;
@@ -202,11 +200,11 @@ export const checkoutOverviewSlice = createSlice({
     dismissCheckout(state, _: PayloadAction<CheckoutStatus | undefined>) {
       if (canLeave(state)) leave(state);
     },
-    dismissGenericCheckout(state, _: PayloadAction<CheckoutStatus | undefined>) {
+    dismissGenericCheckout(state) {
       if (canLeave(state)) leave(state);
     },
     /** Tells the host "dismiss", and keeps the cache: the provider may have returned. */
-    leaveUnlessRelaunched(state) {
+    leaveUnlessRelaunched(state, _: PayloadAction<CheckoutMode>) {
       if (canLeave(state)) leave(state);
     },
     setCheckoutEvent(state, { payload }: PayloadAction<CheckoutEvent>) {

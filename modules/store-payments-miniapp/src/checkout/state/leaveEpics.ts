@@ -1,6 +1,6 @@
 import { combineEpics } from 'lumtor-store-app-kit';
 import { catchError, concatMap, delay, exhaustMap, filter, map, of } from 'rxjs';
-import type { AppEpic } from '../../store';
+import type { AppDependencies, AppEpic } from '../../store';
 import { CheckoutStatus } from '../repository/checkoutSchemas';
 import type { CheckoutEvent } from './CheckoutEvent';
 import { canCancel } from './CheckoutOverviewState';
@@ -10,13 +10,15 @@ import {
   dismissCheckout,
   dismissGenericCheckout,
   leaveUnlessRelaunched,
-  retrieveCheckoutStatusSuccess,
   setCheckoutEvent,
-  startGenericCheckoutFailure,
 } from './checkoutOverviewSlice';
-import { selectCheckoutData, selectGenericCheckoutData } from './checkoutSelectors';
+import { selectCheckoutData } from './checkoutSelectors';
 import { ofAccepted } from './epicOperators';
-import { handleGenericCheckoutSuccess } from './startEpics';
+import {
+  handleGenericCheckoutSuccess,
+  isGenericCheckoutPaid,
+  requireConfig,
+} from './genericCheckout';
 
 const dismiss = () => setCheckoutEvent({ type: 'dismiss' });
 
@@ -25,7 +27,7 @@ const checkoutCloseEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(closeCheckout.match),
     map(({ payload: mode }) => {
-      if (mode === 'generic') return dismissGenericCheckout(undefined);
+      if (mode === 'generic') return dismissGenericCheckout();
       return canCancel(state$.value.checkoutOverview)
         ? cancelCheckout()
         : dismissCheckout(undefined);
@@ -68,6 +70,27 @@ export const checkoutDismissalEpic: AppEpic = (action$, state$, { repositoryProv
     }),
   );
 
+/** Keeps the cache if a payment has begun: the provider's page may still be open. */
+const leaveGenericCheckout = ({ isLatestLaunch, repositoryProvider }: AppDependencies) => {
+  const repository = repositoryProvider.checkoutRepository;
+  const findPaidCheckout = () =>
+    requireConfig(repository).pipe(
+      concatMap((config) =>
+        isGenericCheckoutPaid(config, repository).pipe(
+          map((isPaid) => (isPaid ? config : undefined)),
+        ),
+      ),
+    );
+  return repository.hasBegunPayment('generic').pipe(
+    concatMap((hasBegun) =>
+      hasBegun ? findPaidCheckout() : repository.resetCachedGenericCheckoutInfo(),
+    ),
+    catchError(() => of(undefined)),
+    filter(isLatestLaunch),
+    concatMap((paid) => (paid ? handleGenericCheckoutSuccess(paid, repository) : of(dismiss()))),
+  );
+};
+
 /** How long the host may take to launch a payment's completion after the browser has closed. */
 const RELAUNCH_TIMEOUT = 1000;
 
@@ -75,45 +98,20 @@ const RELAUNCH_TIMEOUT = 1000;
  * Android stops a root asynchronously. The one that opened the provider's page can still be there
  * when the next one completes the payment, which the host would remove on this event.
  */
-const browserDismissalEpic: AppEpic = (action$, state$, { isLatestLaunch }) =>
+const browserDismissalEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     ofAccepted(leaveUnlessRelaunched, state$),
     delay(RELAUNCH_TIMEOUT),
-    filter(isLatestLaunch),
-    map(dismiss),
+    filter(dependencies.isLatestLaunch),
+    concatMap(({ payload: mode }) =>
+      mode === 'cart' ? of(dismiss()) : leaveGenericCheckout(dependencies),
+    ),
   );
 
-export const genericCheckoutDismissalEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
+export const genericCheckoutDismissalEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     ofAccepted(dismissGenericCheckout, state$),
-    exhaustMap(({ payload: status }) => {
-      const repository = repositoryProvider.checkoutRepository;
-      const clearAndDismiss$ = repository.resetCachedGenericCheckoutInfo().pipe(map(dismiss));
-      if (status !== CheckoutStatus.Finished) {
-        // Without loaded data the cache may hold a payment that a later launch can still complete.
-        return selectGenericCheckoutData(state$.value) ? clearAndDismiss$ : of(dismiss());
-      }
-
-      return repository.retrieveCheckoutConfig().pipe(
-        concatMap((config) =>
-          config
-            ? repository
-                .getGenericCheckoutData(config)
-                .pipe(
-                  concatMap(({ checkoutStatus }) =>
-                    checkoutStatus === CheckoutStatus.Finished
-                      ? handleGenericCheckoutSuccess(config, repository)
-                      : [
-                          retrieveCheckoutStatusSuccess(checkoutStatus),
-                          startGenericCheckoutFailure(),
-                        ],
-                  ),
-                )
-            : clearAndDismiss$,
-        ),
-        catchError(() => clearAndDismiss$),
-      );
-    }),
+    exhaustMap(() => leaveGenericCheckout(dependencies)),
   );
 
 export const leaveEpics = combineEpics(

@@ -74,7 +74,13 @@ import {
   selectIsOrderChanging,
 } from './checkoutSelectors';
 import { ofAccepted, untilOver } from './epicOperators';
-import { handleGenericCheckoutStart, handleGenericCheckoutSuccess } from './startEpics';
+import {
+  handleGenericCheckoutSuccess,
+  isGenericCheckoutPaid,
+  requireConfig,
+  rereadGenericCheckout,
+} from './genericCheckout';
+import { handleGenericCheckoutStart } from './startEpics';
 
 /** The sheet cannot be closed meanwhile. */
 const CONFIRMATION_TIMEOUT = 10_000;
@@ -95,21 +101,6 @@ const payEpic: AppEpic = (action$, state$) =>
       if (needsStatusCheck(checkout)) return retrieveCheckoutStatus(appInput);
       return initiatePayment(getCheckoutMode(appInput));
     }),
-  );
-
-const requireConfig = (repository: CheckoutRepositoryImpl) =>
-  repository.retrieveCheckoutConfig().pipe(
-    map((config) => {
-      if (!config) throw new Error('No generic checkout is cached');
-      return config;
-    }),
-  );
-
-const rereadGenericCheckout = (repository: CheckoutRepositoryImpl) =>
-  requireConfig(repository).pipe(
-    concatMap((config) =>
-      repository.getGenericCheckoutData(config).pipe(map((data) => ({ config, data }))),
-    ),
   );
 
 const followInitiation = (
@@ -308,9 +299,15 @@ export const paymentCompletionEpic: AppEpic = (action$, state$, { repositoryProv
         untilOver(state$),
         concatMap(({ config, data }) =>
           repository.completeGenericPayment(data, payload).pipe(
-            concatMap(() => handleGenericCheckoutSuccess(config, repository)),
-            concatMap((success) => [completePaymentSuccess(), success]),
-            catchError(fail),
+            map(() => true),
+            catchError(() => isGenericCheckoutPaid(config, repository)),
+            concatMap((isPaid) =>
+              isPaid
+                ? handleGenericCheckoutSuccess(config, repository).pipe(
+                    concatMap((success) => [completePaymentSuccess(), success]),
+                  )
+                : fail(PaymentCompletionErrorType.Generic),
+            ),
           ),
         ),
         catchError(() => of(retrieveCheckoutStatusError())),
@@ -338,9 +335,9 @@ const checkCartStatus = (
 
 const checkGenericStatus = (canPayAgain: boolean, repositories: Repositories) => {
   const { checkoutRepository: repository, userRepository } = repositories;
-  return forkJoin([requireConfig(repository), repository.retrievePaymentId()]).pipe(
+  return forkJoin([requireConfig(repository), repository.retrieveGenericPaymentId()]).pipe(
     concatMap(([config, paymentId]) => {
-      if (!paymentId) return handleGenericCheckoutStart(config, repositories);
+      if (!paymentId && !canPayAgain) return handleGenericCheckoutStart(config, repositories);
       return forkJoin([repository.getGenericCheckoutData(config), userRepository.getUser()]).pipe(
         concatMap(([data, user]) =>
           data.checkoutStatus === CheckoutStatus.Finished
@@ -363,9 +360,11 @@ export const checkoutStatusRetrievalEpic: AppEpic = (action$, state$, { reposito
   action$.pipe(
     ofAccepted(retrieveCheckoutStatus, state$),
     mergeMap(({ payload: appInput }) => {
-      const { checkout, paymentProfile } = state$.value.shared;
+      const { checkout, genericCheckout, paymentProfile } = state$.value.shared;
       const isAsPressed = ({ shared }: RootState) =>
-        shared.checkout === checkout && shared.paymentProfile === paymentProfile;
+        shared.checkout === checkout &&
+        shared.genericCheckout?.amountInCents === genericCheckout?.amountInCents &&
+        shared.paymentProfile === paymentProfile;
       const orderId = selectCheckoutData(state$.value)?.orderId;
       const canPayAgain = canPayAfterStatusCheck(state$.value.checkoutOverview);
       const result$: Observable<Action> =

@@ -36,6 +36,7 @@ import {
   startGenericCheckoutSuccess,
 } from './checkoutOverviewSlice';
 import { ofAccepted, untilOver } from './epicOperators';
+import { handleGenericCheckoutSuccess } from './genericCheckout';
 
 const DEFAULT_UPSELL_CHECK_TIMEOUT = 1000;
 
@@ -74,7 +75,7 @@ const getCheckoutStream = (
 /** Whether a payment of the resumed order was begun in an earlier launch. */
 const hasEarlierPayment = (input: AppInput, repository: CheckoutRepositoryImpl) =>
   input.state === AppInputState.CheckoutResume && !input.isAgeConfirmed
-    ? repository.retrieveTransactionId().pipe(map((id) => id !== undefined))
+    ? repository.hasBegunPayment('cart')
     : of(false);
 
 const getAddressSpecification = (addressId: string | undefined, repository: UserRepository) =>
@@ -138,18 +139,6 @@ export const checkoutStartEpic: AppEpic = (action$, state$, { repositoryProvider
     }),
   );
 
-export const handleGenericCheckoutSuccess = (
-  { consumer, consumerData }: GenericCheckoutConfig,
-  repository: CheckoutRepositoryImpl,
-): Observable<Action> =>
-  repository
-    .resetCachedGenericCheckoutInfo()
-    .pipe(
-      map(() =>
-        setCheckoutEvent({ type: 'genericCheckoutSuccess', data: { consumer, consumerData } }),
-      ),
-    );
-
 export const handleGenericCheckoutStart = (
   config: GenericCheckoutConfig,
   { checkoutRepository, paymentProfileRepository, userRepository }: Repositories,
@@ -159,13 +148,20 @@ export const handleGenericCheckoutStart = (
     paymentProfileRepository.getPaymentProfile(),
     userRepository.getUser(),
   ]).pipe(
-    mergeMap(([data, profile, user]) => {
+    // Only the start tells whether what is cached belongs to this checkout.
+    concatMap((loaded) =>
+      checkoutRepository
+        .hasBegunPayment('generic')
+        .pipe(map((isPaymentOpen) => [...loaded, isPaymentOpen] as const)),
+    ),
+    mergeMap(([data, profile, user, isPaymentOpen]) => {
       if (data.checkoutStatus === CheckoutStatus.Finished) {
         return handleGenericCheckoutSuccess(config, checkoutRepository);
       }
       if (data.checkoutStatus !== CheckoutStatus.Ongoing) return [startGenericCheckoutFailure()];
       return [
         startGenericCheckoutSuccess(),
+        ...(isPaymentOpen ? [providerPageOpened()] : []),
         setGenericCheckout(data),
         setPaymentProfile(profile),
         setUser(user),

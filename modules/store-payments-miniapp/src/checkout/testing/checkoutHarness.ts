@@ -4,6 +4,7 @@ import axios from 'axios';
 import { type CheckoutScenario, getLedger } from 'lumtor-service';
 import { ApplePay, inAppBrowser } from 'lumtor-store-platform';
 import { mountRoot, scriptHost, setUpTestService } from 'lumtor-store-testing';
+import { AppState } from 'react-native';
 import { BehaviorSubject } from 'rxjs';
 import '../..';
 
@@ -111,6 +112,16 @@ export const setUpCheckoutTests = () => {
       return (await axios.post<{ returnUrl: string }>(String(url), body)).data.returnUrl;
     },
   };
+};
+
+/** The customer comes back from another app, such as the browser, without a link. */
+export const returnToApp = () => {
+  for (const status of ['background', 'active'] as const) {
+    act(() => {
+      for (const [event, listener] of jest.mocked(AppState.addEventListener).mock.calls)
+        if (event === 'change') listener(status);
+    });
+  }
 };
 
 export const pressPay = () =>
