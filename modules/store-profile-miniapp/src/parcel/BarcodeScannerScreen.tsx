@@ -6,6 +6,7 @@ import {
   Body2,
   Color,
   Header2,
+  isInFront,
   type MenuOption,
   MenuOptionSheetContent,
   MenuOptionType,
@@ -15,8 +16,9 @@ import {
   ToggleBottomSheet,
   useLatestCallback,
   useOnUnmount,
+  useRootOrder,
 } from 'lumtor-store-design-system';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ParcelRoutes } from '../routes';
 import { BarcodeScanner } from './BarcodeScanner';
@@ -33,7 +35,6 @@ interface BarcodeScannerScreenProps {
   onEnterManualBarcodePress: () => void;
   /** The customer chose the manual entry in the error dialog. */
   onInvalidBarcodeScannedErrorResolution: () => void;
-  /** The customer came back from there. */
   onResumeScanning: () => void;
 }
 
@@ -79,6 +80,7 @@ export const BarcodeScannerScreen = ({
 }: BarcodeScannerScreenProps) => {
   const { l10n } = useLocalization();
   const isFocused = useIsFocused();
+  const root = useRootOrder();
   const [isFlashOn, setIsFlashOn] = useState(false);
   const [isSheetShown, setIsSheetShown] = useState(false);
   const closeSheet = () => setIsSheetShown(false);
@@ -92,19 +94,39 @@ export const BarcodeScannerScreen = ({
     });
   }, [navigation]);
 
-  const [state, registerParcel] = useSubmit(props.state, props.onBarcodeRead, {
-    onSuccess: ({ data }) => props.onBarcodeSubmitted(data.barcode),
-    onError: (error) => wantsManualEntry(error) && props.onInvalidBarcodeScannedErrorResolution(),
-    // The manual entry can be opened while the registration runs.
-    whileUnfocused: true,
-  });
+  // The camera keeps reporting a code for as long as it sees it.
+  const sentBarcodes = useRef<string[]>([]);
+  const [state, registerParcel] = useSubmit(
+    props.state,
+    (read: ParcelRegistration) => {
+      sentBarcodes.current.push(read.barcode);
+      props.onBarcodeRead(read);
+    },
+    {
+      onSuccess: ({ data }) => props.onBarcodeSubmitted(data.barcode),
+      onError: (error) => {
+        if (wantsManualEntry(error)) props.onInvalidBarcodeScannedErrorResolution();
+        else if (!error.data?.serverError) sentBarcodes.current.pop();
+      },
+      // The manual entry can be opened while the registration runs.
+      whileUnfocused: true,
+    },
+  );
+
+  // The host needs a moment to close or cover this root, and a label can hold a second code.
+  const { onResumeScanning } = props;
+  useEffect(() => {
+    if (!isSuccess(state)) return;
+    const timer = setTimeout(onResumeScanning, 2000);
+    return () => clearTimeout(timer);
+  }, [onResumeScanning, state]);
 
   const handleFocus = useLatestCallback(() => wantsManualEntry(state) && props.onResumeScanning());
   useEffect(() => navigation.addListener('focus', handleFocus), [handleFocus, navigation]);
 
   const handleRead = (barcode: string) => {
-    // The error dialog is open.
-    if (isError(state)) return;
+    // In the error state, the dialog is open.
+    if (isError(state) || !isInFront(root) || sentBarcodes.current.includes(barcode)) return;
     registerParcel({ barcode, handlerId });
   };
 

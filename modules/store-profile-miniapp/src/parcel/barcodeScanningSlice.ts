@@ -1,10 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
+import { type Failure, type NumericAsyncState, numericState } from 'lumtor-store-app-kit';
 import type { RootState } from '../store';
 import type { ParcelErrorCode, ParcelRegistration } from './ParcelRepositoryImpl';
 
-interface ScanFailure {
-  message: string;
+interface ScanFailure extends Pick<Failure, 'message' | 'serverError'> {
   /** Only set by the error dialog's button for the manual entry. */
   code?: ParcelErrorCode;
 }

@@ -4,7 +4,7 @@ import { pressId, text, typeInto } from 'lumtor-store-testing';
 import { AppState, Linking } from 'react-native';
 import { expectGone, setUpProfile } from '../testing/setUpProfile';
 
-const { expectEvents, mount, sent } = setUpProfile();
+const { expectEvents, mount, sent, service } = setUpProfile();
 
 const CAMERA = 'ParcelReturn.ParcelCamera';
 const FIELD = 'ParcelReturn.ManualBarcodeEntry.TextField';
@@ -25,17 +25,43 @@ const scan = async (...codes: string[]) => {
   });
 };
 
-const expectOverview = (parcelId: string) =>
-  expectEvents('navigate', [
-    { id: 'PAGE', data: { pageId: 'parcels-overview-page-root', parcelId } },
-  ]);
+const expectOverview = (...parcelIds: string[]) =>
+  expectEvents(
+    'navigate',
+    parcelIds.map((parcelId) => ({
+      id: 'PAGE',
+      data: { pageId: 'parcels-overview-page-root', parcelId },
+    })),
+  );
 
-test('a code that the camera reports many times is registered once', async () => {
+test('a code that the camera reports many times is registered once, and then the next one', async () => {
   launch();
   await scan('', '3SLUM1234567', '3SLUM1234567', '3SLUM7654321');
   await expectOverview('3SLUM1234567');
+  await waitFor(async () => {
+    await scan('3SLUM1234567', '3SLUM7654321');
+    expect(sent(REGISTER)).toHaveLength(2);
+  });
+  await expectOverview('3SLUM1234567', '3SLUM7654321');
+  expect(sent(REGISTER)).toEqual([
+    { barcode: '3SLUM1234567', handler_id: 'post' },
+    { barcode: '3SLUM7654321', handler_id: 'post' },
+  ]);
+});
+
+test('a code whose registration got no response can be scanned again', async () => {
+  service.misbehave({
+    method: 'POST',
+    path: 'parcels/register',
+    outcome: 'drop',
+    takesEffect: false,
+  });
+  launch();
   await scan('3SLUM1234567');
-  expect(sent(REGISTER)).toEqual([{ barcode: '3SLUM1234567', handler_id: 'post' }]);
+  fireEvent.press(await screen.findByText(text('Generic.Action.TryAgain.Value.COPY')));
+  await expectGone('ConfirmationDialog');
+  await scan('3SLUM1234567');
+  await expectOverview('3SLUM1234567');
 });
 
 test.each([
@@ -50,6 +76,7 @@ test.each([
   await scan('3SIGNORED123');
   await pressId(`ConfirmationDialog.Button${buttons}`);
   await expectGone('ConfirmationDialog');
+  await scan(code);
   await scan('3SLUM1234567');
   await expectOverview('3SLUM1234567');
 });

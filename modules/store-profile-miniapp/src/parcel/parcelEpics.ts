@@ -70,7 +70,7 @@ export const scanBarcodeEpic: AppEpic = (
           (failure) => {
             showErrorDialog(failure);
             analyticsHelper.trackScreen(ScreenName.BarcodeScannerError);
-            return scanBarcodeFailure({ message: failure.message });
+            return scanBarcodeFailure(failure);
           },
         ),
       ),
