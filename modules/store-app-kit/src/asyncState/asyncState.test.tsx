@@ -109,6 +109,11 @@ describe('trackAttempts', () => {
       ['no answer', 'no answer', 'may have succeeded'],
     ],
     [
+      'a second refusal',
+      [attempt('a', networkError), attempt('a', refusal), attempt('a', refusal)],
+      ['no answer', 'may have succeeded', 'refused'],
+    ],
+    [
       "a refusal after a proxy's error",
       [attempt('a', failing(502)), attempt('a', refusal)],
       ['no answer', 'may have succeeded'],

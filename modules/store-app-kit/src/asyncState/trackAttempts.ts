@@ -5,7 +5,7 @@ import { type Failure, isServerFailure, mapResult } from './mapResult';
 
 export interface AttemptFailure extends Failure {
   /**
-   * True if the server refused the request, but an earlier attempt got no answer. That one may have
+   * True if the server refused the request, but the attempt before got no answer. That one may have
    * succeeded, and be the very reason for the refusal.
    */
   mayHaveSucceeded: boolean;
@@ -39,7 +39,7 @@ export const trackAttempts = () => {
       (failure, error) => {
         if (!isRefusal(error)) unanswered.add(subject);
         const mayHaveSucceeded =
-          isRefusal(error) && !isServerFailure(error) && unanswered.has(subject);
+          isRefusal(error) && !isServerFailure(error) && unanswered.delete(subject);
         return onFailure({ ...failure, mayHaveSucceeded }, error);
       },
     );

@@ -6,7 +6,8 @@ import {
   trimAddress,
 } from 'lumtor-store-core';
 import { getAddressObservable, suggestAddressObservable } from 'lumtor-store-profile';
-import { filter, map, of, tap } from 'rxjs';
+import { filter, map, of } from 'rxjs';
+import { notifyOfChange } from '../shared/notifyOfChange';
 import { selectAddressAutoComplete } from '../shared/sharedSelectors';
 import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic, Dependencies } from '../store';
@@ -21,7 +22,7 @@ const showNotServedToast = ({ toastProvider, translationProvider }: Dependencies
 
 const saveAddress = (changes: object, { profileEvents, repositoryProvider }: Dependencies) =>
   repositoryProvider.userRepository.updateUser(changes).pipe(
-    tap(() => {
+    notifyOfChange(() => {
       profileEvents.onUserUpdate();
       profileEvents.onAddressUpdate();
     }),

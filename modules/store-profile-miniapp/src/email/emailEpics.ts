@@ -1,6 +1,7 @@
-import { mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
+import { showGenericErrorToast, submitMap, trackAttempts } from 'lumtor-store-app-kit';
 import { isFieldInvalid, isInvalidDataError, localizedMessageOfError } from 'lumtor-store-core';
-import { filter, tap } from 'rxjs';
+import { filter } from 'rxjs';
+import { notifyOfChange } from '../shared/notifyOfChange';
 import type { AppEpic } from '../store';
 import { emailSlice } from './emailSlice';
 
@@ -15,25 +16,30 @@ export const submitEmailEpic: AppEpic = (
   action$,
   _state$,
   { profileEvents, repositoryProvider, toastProvider },
-) =>
-  action$.pipe(
+) => {
+  const mapAttempt = trackAttempts();
+  return action$.pipe(
     filter(actions.submitEmail.match),
     submitMap(emailSlice, ({ payload }) =>
       repositoryProvider.userRepository.updateEmail(payload).pipe(
-        tap(profileEvents.onUserUpdate),
-        mapResult(
+        notifyOfChange(profileEvents.onUserUpdate),
+        mapAttempt(
+          payload.newEmail,
           () => actions.submitEmailSuccess(),
-          ({ serverError }) => {
-            if (!serverError) {
-              showGenericErrorToast({ toastProvider });
-              return actions.reset();
-            }
+          ({ mayHaveSucceeded, serverError }) => {
             const message = passwordErrorMessage(serverError);
-            return actions.submitEmailError(
-              message ? { field: 'password', message } : { field: 'email' },
-            );
+            if (message) return actions.submitEmailError({ field: 'password', message });
+            if (mayHaveSucceeded) {
+              // Once the user has been read again, the form knows whether the address has changed.
+              profileEvents.onUserUpdate();
+            } else if (serverError) {
+              return actions.submitEmailError({ field: 'email' });
+            }
+            showGenericErrorToast({ toastProvider });
+            return actions.reset();
           },
         ),
       ),
     ),
   );
+};

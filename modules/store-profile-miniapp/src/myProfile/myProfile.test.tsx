@@ -233,6 +233,26 @@ describe('the e-mail address', () => {
     expect(screen.queryByTestId(invalid, { includeHiddenElements: true })).not.toBeOnTheScreen();
   });
 
+  test('is told to the host when the response was lost, and the next save closes the form', async () => {
+    service.misbehave({ method: 'PUT', path: 'user/email', outcome: 'break' });
+    await submit('nora@example.com', 'pannenkoek');
+    await expectEvents('onUserUpdateDudero');
+    await expectGone('ConfirmationDialog');
+
+    // The host could not load the user yet, and so the address is sent again.
+    await save();
+    await confirm();
+    await expectEvents('onUserUpdateDudero', [null, null]);
+    await expectGone('ConfirmationDialog');
+    expect(screen.queryByTestId(invalid, { includeHiddenElements: true })).not.toBeOnTheScreen();
+
+    await host.emit('onUserUpdateNative');
+    await waitFor(() => expect(sent('GET user')).toHaveLength(2));
+    await save();
+    await expectOverview();
+    expect(sent('PUT user/email')).toHaveLength(2);
+  });
+
   test('starts empty for a customer without one', async () => {
     patchUser({ contactEmail: undefined });
     mount({ state: 'START', initData: { deeplink: 'settings/user-settings/email' } });
@@ -268,6 +288,16 @@ describe('the address', () => {
     expect(sent('POST user')).toMatchObject([
       { selected_address: { address: { coordinates: { latitude: region.latitude } } } },
     ]);
+  });
+
+  test('is told to the host when the response was lost', async () => {
+    await search('Tulpstraat 8');
+    await screen.findByTestId('Entry.Generic.SaveButton');
+    service.misbehave({ method: 'POST', path: 'user', outcome: 'break' });
+    await save();
+    await expectGenericToast();
+    await expectEvents('onAddressUpdate');
+    await expectEvents('onUserUpdateDudero');
   });
 
   test('from the search, is sent once by a double tap, and again after a failure', async () => {
@@ -341,6 +371,18 @@ describe('deleting the account', () => {
     await submit('pannenkoek');
     await expectEvents('onDeleteAccount');
     expect(sent('DELETE user').at(-1)).toEqual({ secret: 'pannenkoek' });
+  });
+
+  test('signs out after a lost response, as the deleted account cannot be deleted again', async () => {
+    await openMyProfile();
+    await pressId(row('DeleteAccount'));
+    service.misbehave({ method: 'DELETE', path: 'user', outcome: 'break' });
+    await submit('pannenkoek');
+    await expectGenericToast();
+    expect(host.received('onDeleteAccount')).toEqual([]);
+    await pressId(row('DeleteAccount'));
+    await submit('pannenkoek');
+    await expectEvents('onDeleteAccount');
   });
 
   test('ignores what is typed and pressed meanwhile', async () => {

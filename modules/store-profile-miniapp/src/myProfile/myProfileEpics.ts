@@ -3,12 +3,16 @@ import {
   combineEpics,
   isLoading,
   isSuccess,
-  mapResult,
   showGenericErrorToast,
   submitMap,
+  trackAttempts,
 } from 'lumtor-store-app-kit';
-import { isConflictRequestError, isInvalidCredentialsError } from 'lumtor-store-core';
-import { filter, mergeMap, tap } from 'rxjs';
+import {
+  isConflictRequestError,
+  isHttpResponseError,
+  isInvalidCredentialsError,
+} from 'lumtor-store-core';
+import { filter, mergeMap } from 'rxjs';
 import { fetchUser } from '../shared/sharedEpics';
 import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic, RootState } from '../store';
@@ -20,29 +24,33 @@ const submitDeleteAccountEpic: AppEpic = (
   action$,
   _state$,
   { profileEvents, repositoryProvider, sessionManager, toastProvider },
-) =>
-  action$.pipe(
+) => {
+  const mapAttempt = trackAttempts();
+  return action$.pipe(
     filter(actions.submitDeleteAccount.match),
     submitMap(myProfileSlice, ({ payload: password }) => {
       const userId = sessionManager.getUserSession()?.userId;
+      const signOut = () => {
+        repositoryProvider.accountSwitchingRepository.forgetAccount(userId).subscribe();
+        profileEvents.emitOnDeleteAccount();
+        return actions.deleteAccountSuccess();
+      };
       return repositoryProvider.userRepository.deleteUser(password).pipe(
-        tap(() => {
-          repositoryProvider.accountSwitchingRepository.forgetAccount(userId).subscribe();
-          profileEvents.emitOnDeleteAccount();
+        mapAttempt(userId ?? '', signOut, ({ mayHaveSucceeded, serverError }, error) => {
+          if (isConflictRequestError(serverError) || isInvalidCredentialsError(serverError)) {
+            return actions.deleteAccountFailure(serverError);
+          }
+          // The deleted account's session is over.
+          if (mayHaveSucceeded && isHttpResponseError(error) && error.response.status === 401) {
+            return signOut();
+          }
+          showGenericErrorToast({ toastProvider });
+          return actions.deleteAccountFailure();
         }),
-        mapResult(
-          () => actions.deleteAccountSuccess(),
-          ({ serverError }) => {
-            if (isConflictRequestError(serverError) || isInvalidCredentialsError(serverError)) {
-              return actions.deleteAccountFailure(serverError);
-            }
-            showGenericErrorToast({ toastProvider });
-            return actions.deleteAccountFailure();
-          },
-        ),
       );
     }),
   );
+};
 
 const fetchAvatar = ({ shared: { userProfile } }: RootState): Action[] => {
   if (isSuccess(userProfile)) {

@@ -1,6 +1,7 @@
 import { mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
 import { isInvalidDataError } from 'lumtor-store-core';
-import { filter, tap } from 'rxjs';
+import { filter } from 'rxjs';
+import { notifyOfChange } from '../shared/notifyOfChange';
 import type { AppEpic } from '../store';
 import { nameSlice } from './nameSlice';
 
@@ -17,7 +18,7 @@ export const submitNameEpic: AppEpic = (
       repositoryProvider.userRepository
         .updateUser({ firstname: firstname.trim(), lastname: lastname.trim() })
         .pipe(
-          tap(profileEvents.onUserUpdate),
+          notifyOfChange(profileEvents.onUserUpdate),
           mapResult(
             () => actions.submitNameSuccess(),
             ({ serverError }) => {

@@ -1,6 +1,7 @@
 import { mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
 import { isInvalidDataError } from 'lumtor-store-core';
-import { filter, mergeMap, tap } from 'rxjs';
+import { filter, mergeMap } from 'rxjs';
+import { notifyOfChange } from '../shared/notifyOfChange';
 import { fetchUser } from '../shared/sharedEpics';
 import type { AppEpic } from '../store';
 import { phoneNumberFormSlice } from './phoneNumberFormSlice';
@@ -16,7 +17,7 @@ export const updatePhoneNumberEpic: AppEpic = (
     filter(actions.updatePhoneNumber.match),
     submitMap(phoneNumberFormSlice, ({ payload: phone }) =>
       repositoryProvider.userRepository.updateUser({ phone }).pipe(
-        tap(profileEvents.onUserUpdate),
+        notifyOfChange(profileEvents.onUserUpdate),
         mapResult(
           () => actions.updatePhoneNumberSuccess(phone),
           ({ serverError }) => {
