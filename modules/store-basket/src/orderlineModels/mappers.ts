@@ -22,7 +22,7 @@ export const getDecorator = <Type extends DecoratorType>(
   decorators: readonly Decorator[] | undefined,
 ) => getShoppingDecorator(type, decorators ?? []);
 
-const inGrey = (text: string) => `#(GREY3)${text}#(GREY3)`;
+const inGrey = (text: string) => text && `#(GREY3)${text}#(GREY3)`;
 
 const getFirstArticle = (line: LegacyOrderLine): LegacyOrderArticle =>
   line.items[0] ?? { id: line.id };
@@ -63,10 +63,9 @@ const mapAvailableArticle = (line: LegacyOrderLine, article: LegacyOrderArticle)
 /** For a line with one article. */
 export const mapOrderlineToViewModel = (line: LegacyOrderLine): OrderlineViewModel => {
   const article = getFirstArticle(line);
-  const unitQuantity = getUnitQuantity(article);
   return {
     ...mapAvailableArticle(line, article),
-    subtitle: unitQuantity && inGrey(unitQuantity),
+    subtitle: inGrey(getUnitQuantity(article)),
     contexts: article.sellingUnitContextsForMutations,
   };
 };

@@ -44,6 +44,14 @@ test.each<[Decorator[], unknown[]]>([
   expect([price, originalPrice, priceColor]).toEqual(expected);
 });
 
+test.each<[Decorator[], string]>([
+  [[], ''],
+  [[{ type: 'UNIT_QUANTITY', unitQuantityText: '1 l' }], '#(GREY3)1 l#(GREY3)'],
+])('the subtitle of a bundled article with %j', (decorators, subtitle) => {
+  const [article] = mapBundleOrderlineToViewModel(line([], decorators)).orderLineViewModels;
+  expect(article?.subtitle).toBe(subtitle);
+});
+
 test('an unavailable line has no price, one plain line of explanation and an extra context', () => {
   const row = mapUnavailableOrderlineToViewModel(
     line(
