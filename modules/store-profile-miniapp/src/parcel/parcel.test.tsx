@@ -49,19 +49,39 @@ test('a code that the camera reports many times is registered once, and then the
   ]);
 });
 
-test('a code whose registration got no response can be scanned again', async () => {
-  service.misbehave({
-    method: 'POST',
-    path: 'parcels/register',
-    outcome: 'drop',
-    takesEffect: false,
+describe.each([
+  ['was lost', false],
+  ['got no response', true],
+])('a registration that %s', (_, takesEffect) => {
+  beforeEach(() => {
+    const fault = { method: 'POST', path: 'parcels/register', takesEffect } as const;
+    service.misbehave({ ...fault, outcome: 'break' });
   });
-  launch();
-  await scan('3SLUM1234567');
-  fireEvent.press(await screen.findByText(text('Generic.Action.TryAgain.Value.COPY')));
-  await expectGone('ConfirmationDialog');
-  await scan('3SLUM1234567');
-  await expectOverview('3SLUM1234567');
+
+  const tryAgain = async () => {
+    await screen.findByText(text('Generic.ErrorDialog.Title.COPY'));
+    await pressId('ConfirmationDialog.Button1');
+    await expectGone('ConfirmationDialog');
+  };
+
+  test('can be repeated with another scan', async () => {
+    launch();
+    await scan('3SLUM1234567');
+    await tryAgain();
+    await scan('3SLUM1234567');
+    await expectOverview('3SLUM1234567');
+  });
+
+  test('can be repeated in the manual entry', async () => {
+    launch();
+    await pressId('Generic.Action.More');
+    await pressId('ParcelReturn.MenuOptionsSheet.ManualEntryOption');
+    await typeInto(FIELD, '3SLUM1234567');
+    await pressId('ParcelReturn.ManualBarcodeEntry.Button');
+    await tryAgain();
+    await pressId('ParcelReturn.ManualBarcodeEntry.Button');
+    await expectOverview('3SLUM1234567');
+  });
 });
 
 test.each([

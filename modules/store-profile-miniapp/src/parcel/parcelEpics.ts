@@ -1,5 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
-import { type Failure, mapResult, submitMap } from 'lumtor-store-app-kit';
+import { type AttemptFailure, type Failure, submitMap, trackAttempts } from 'lumtor-store-app-kit';
 import type { TranslationProviderImpl } from 'lumtor-store-core';
 import { filter, merge, Subject } from 'rxjs';
 import { ScreenName } from '../analytics';
@@ -14,9 +14,13 @@ const refusalDialogs: Partial<Record<string, 'BarcodePickedUpDialog' | 'BarcodeR
 };
 
 const mapRegisterParcelErrorToDialog = (
-  { serverError }: Failure,
+  { message, serverError }: Failure,
   { translate }: TranslationProviderImpl,
 ) => {
+  if (!serverError) {
+    const title = translate('Generic.ErrorDialog.Title.COPY');
+    return { title, body: message, offersManualEntry: false };
+  }
   const refusal = isParcelError(serverError) ? refusalDialogs[serverError.code] : undefined;
   const key = `ParcelReturn.Error.${refusal ?? 'InvalidBarcodeTypedDialog'}` as const;
   return {
@@ -26,6 +30,10 @@ const mapRegisterParcelErrorToDialog = (
   };
 };
 
+/** The parcel list, where a success leads, then shows the parcel. */
+const isRegisteredAlready = ({ mayHaveSucceeded, serverError }: AttemptFailure) =>
+  mayHaveSucceeded && serverError?.code === ParcelErrorCode.AlreadyPickedUp;
+
 export const scanBarcodeEpic: AppEpic = (
   action$,
   _state$,
@@ -34,6 +42,7 @@ export const scanBarcodeEpic: AppEpic = (
   const { onBarcodeRead, reset, scanBarcodeFailure, scanBarcodeSuccess } =
     barcodeScanningSlice.actions;
   const dialogAction$ = new Subject<Action>();
+  const mapAttempt = trackAttempts();
 
   const showErrorDialog = (failure: Failure) => {
     const { translate } = translationProvider;
@@ -65,9 +74,11 @@ export const scanBarcodeEpic: AppEpic = (
     filter(onBarcodeRead.match),
     submitMap(barcodeScanningSlice, ({ payload: read }) =>
       repositoryProvider.parcelRepository.registerParcel(read.barcode, read.handlerId).pipe(
-        mapResult(
+        mapAttempt(
+          read.barcode,
           () => scanBarcodeSuccess(read),
           (failure) => {
+            if (isRegisteredAlready(failure)) return scanBarcodeSuccess(read);
             showErrorDialog(failure);
             analyticsHelper.trackScreen(ScreenName.BarcodeScannerError);
             return scanBarcodeFailure(failure);
@@ -87,6 +98,7 @@ export const submitBarcodeEpic: AppEpic = (
 ) => {
   const { onBarcodeEntered, submitBarcodeFailure, submitBarcodeSuccess } =
     manualBarcodeEntrySlice.actions;
+  const mapAttempt = trackAttempts();
 
   const showErrorDialog = (failure: Failure) => {
     const { body, title } = mapRegisterParcelErrorToDialog(failure, translationProvider);
@@ -102,9 +114,11 @@ export const submitBarcodeEpic: AppEpic = (
     filter(onBarcodeEntered.match),
     submitMap(manualBarcodeEntrySlice, ({ payload: { barcode, handlerId } }) =>
       repositoryProvider.parcelRepository.registerParcel(barcode, handlerId).pipe(
-        mapResult(
+        mapAttempt(
+          barcode,
           () => submitBarcodeSuccess(),
           (failure) => {
+            if (isRegisteredAlready(failure)) return submitBarcodeSuccess();
             showErrorDialog(failure);
             analyticsHelper.trackScreen(ScreenName.ManualBarcodeEntryError);
             return submitBarcodeFailure(failure);
