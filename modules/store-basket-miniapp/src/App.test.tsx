@@ -49,11 +49,13 @@ const open = async (flags: string[] = []) => {
 
 test('screen reader actions stand in for the stepper and the swipe', async () => {
   await open();
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear();
   const perform = (label: string, actionName: string) =>
     fireEvent(screen.getByLabelText(label), 'accessibilityAction', { nativeEvent: { actionName } });
   perform('2 times milk, 1 €', 'increment');
   perform('2 times milk, 1 €', 'decrement');
   perform('1 times tea, 1 €', 'decrement');
+  expect(announce.mock.calls.map(([text]) => text)).toEqual(['0 in shopping basket']);
 
   const change = { viewId, sellingUnitId: 'milk', count: 1, orderlineId: 'l1' };
   await waitFor(() =>

@@ -5,6 +5,7 @@ import {
   ViewTransactionTracking,
 } from 'lumtor-store-core';
 import {
+  accessibilityAnnouncement,
   announceError,
   Color,
   colorWithOpacity,
@@ -107,6 +108,11 @@ export const BasketScreen = (props: BasketScreenProps) => {
     // Otherwise a later line with the same id would appear with its delete button open.
     removeExpandedItem(orderLineId);
     props.onRemoveGroup(orderLineId);
+    // The row leaves before it could announce its new quantity.
+    accessibilityAnnouncement(
+      l10n('ProductTile.PurchasedQuantitySection.ACCESSIBILITY.LABEL', '0'),
+      false,
+    );
   });
   const rowCallbacks: RowCallbacks = {
     onAddQuantityButtonPress: props.onAddArticle,
