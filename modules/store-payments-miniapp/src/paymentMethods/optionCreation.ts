@@ -6,6 +6,7 @@ import {
 } from '@reduxjs/toolkit';
 import { mapResult, submitMap } from 'lumtor-store-app-kit';
 import { filter } from 'rxjs';
+import { unlessPaying } from '../checkout/state/epicOperators';
 import type { NewPaymentOption } from '../paymentProfile/PaymentProfile';
 import type { RemoteData } from '../RemoteData';
 import { setPaymentProfile } from '../shared/sharedSlice';
@@ -55,11 +56,12 @@ const createOptionCreationEpic =
     success: () => Action,
     failure: () => Action,
   ): AppEpic =>
-  (action$, _state$, { repositoryProvider }) =>
+  (action$, state$, { repositoryProvider }) =>
     action$.pipe(
       filter(request.match),
       submitMap(slice, ({ payload }) =>
         repositoryProvider.paymentProfileRepository.createNewPaymentOption(payload).pipe(
+          unlessPaying(state$),
           mapResult(
             (profile) => [success(), setPaymentProfile(profile)],
             () => failure(),

@@ -11,6 +11,7 @@ import {
   OPTIONS,
   save,
   setUpWalletTests,
+  typeCard,
 } from '../wallet/testing/walletHarness';
 
 const { bodiesOf, finalEvents, ledger, open, openSettings, service } = setUpWalletTests();
@@ -183,25 +184,25 @@ test('a screen reader hears at each press what a direct debit lacks', async () =
   await expectSaveToAnnounce('I agree to pay via direct debit.');
 });
 
+const selectCard = async () => {
+  fireEvent.press(row('CARD').getByTestId(`${STORED}.RadioButton`));
+  await screen.findByText(LumtorError.generic.getMessage());
+};
+const addAccount = async () => {
+  await addMethod('DIRECT_DEBIT');
+  fireEvent.changeText(
+    await screen.findByTestId('DirectDebitFormScreen.IBAN'),
+    'NL91ABNA0417164300',
+  );
+  fireEvent.press(screen.getByRole('checkbox'));
+  save();
+  await dismissDialog();
+  await pressId('Generic.Action.Back');
+};
+
 describe('after a lost response, the customer sees the method before it is charged:', () => {
   const lose = (method: Fault['method'], path: string) =>
     service.misbehave({ method, path, outcome: 'break' });
-
-  const selectCard = async () => {
-    fireEvent.press(row('CARD').getByTestId(`${STORED}.RadioButton`));
-    await screen.findByText(LumtorError.generic.getMessage());
-  };
-  const addAccount = async () => {
-    await addMethod('DIRECT_DEBIT');
-    fireEvent.changeText(
-      await screen.findByTestId('DirectDebitFormScreen.IBAN'),
-      'NL91ABNA0417164300',
-    );
-    fireEvent.press(screen.getByRole('checkbox'));
-    save();
-    await dismissDialog();
-    await pressId('Generic.Action.Back');
-  };
 
   test.each([
     [
@@ -235,6 +236,46 @@ describe('after a lost response, the customer sees the method before it is charg
     expect(getLedger(service)).toMatchObject([
       { option: { account: expect.stringMatching(account) } },
     ]);
+  });
+});
+
+describe('a form that was already open when Pay was pressed', () => {
+  const openAndPay = async (openForm: () => Promise<unknown>) => {
+    await open();
+    const initiation = holdResponse('post', paths.initiate);
+    const payButton = screen.getByTestId('Checkout.Details.CheckoutButton');
+    await openForm();
+    fireEvent.press(payButton);
+    await initiation.waitUntilHeld();
+    return initiation;
+  };
+
+  test('cannot change the method', async () => {
+    const initiation = await openAndPay(() => pressId('Checkout.Details.SelectedPaymentMethod'));
+    await screen.findByText('Add payment method');
+    await selectCard();
+    await remove('DIRECT_DEBIT');
+    await dismissDialog();
+    await addMethod('SOFORT');
+    await dismissDialog();
+    await addAccount();
+    await addMethod('CARD');
+    await findId('VaultField.cvc');
+    typeCard('5555555555554444');
+    save();
+    await dismissDialog();
+    expect([...requests('PUT'), ...requests('DELETE'), ...bodiesOf(OPTIONS)]).toEqual([]);
+
+    await initiation.release();
+    await waitFor(() => expect(finalEvents()).toHaveLength(1));
+  });
+
+  test('cannot change the total', async () => {
+    await openAndPay(() => pressText('Redeem it here'));
+    fireEvent.changeText(await screen.findByLabelText('Your code'), 'WELCOME');
+    save();
+    await dismissDialog();
+    expect(bodiesOf(paths.coupon)).toEqual([]);
   });
 });
 

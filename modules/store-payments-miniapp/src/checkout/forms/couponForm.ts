@@ -5,7 +5,7 @@ import type { RemoteData } from '../../RemoteData';
 import { setCheckout } from '../../shared/sharedSlice';
 import type { AppEpic, RootState } from '../../store';
 import type { Coupon } from '../repository/checkoutSchemas';
-import { untilOver } from '../state/epicOperators';
+import { unlessPaying, untilOver } from '../state/epicOperators';
 
 interface CouponFormState {
   /** An unknown code is a success too, with `valid` false. */
@@ -40,6 +40,7 @@ export const couponSubmissionEpic: AppEpic = (action$, state$, { repositoryProvi
       couponFormSlice,
       ({ payload: code }) =>
         repositoryProvider.checkoutRepository.setCouponCode(code).pipe(
+          unlessPaying(state$),
           mapResult(
             (checkout) =>
               checkout.couponCode

@@ -8,9 +8,10 @@ import {
   type Observable,
   observeOn,
   takeUntil,
+  throwError,
 } from 'rxjs';
 import type { RootState } from '../../store';
-import { isOver } from './CheckoutOverviewState';
+import { isOver, isPaymentInFlight } from './CheckoutOverviewState';
 
 type State$ = Observable<RootState> & { value: RootState };
 
@@ -43,3 +44,16 @@ export const untilOver =
       isOver(state$.value.checkoutOverview) ? EMPTY : request$.pipe(takeUntil(over$)),
     );
   };
+
+/**
+ * For what changes the total or the payment method. A form can still be open when Pay is pressed, and
+ * its change would reach the server before the payment does.
+ */
+export const unlessPaying =
+  <Value>(state$: State$): MonoTypeOperatorFunction<Value> =>
+  (request$) =>
+    defer(() =>
+      isPaymentInFlight(state$.value.checkoutOverview)
+        ? throwError(() => 'A payment is in flight')
+        : request$,
+    );

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { mapResult, submitMap } from 'lumtor-store-app-kit';
 import { filter } from 'rxjs';
+import { unlessPaying } from '../../checkout/state/epicOperators';
 import { PaymentMethod } from '../../paymentProfile/PaymentProfile';
 import type { RemoteData } from '../../RemoteData';
 import { setPaymentProfile } from '../../shared/sharedSlice';
@@ -80,7 +81,7 @@ const classify = (error: unknown) => {
   return actions.handleGenericError();
 };
 
-export const cardFormEpics: AppEpic = (action$, _state$, { repositoryProvider }) =>
+export const cardFormEpics: AppEpic = (action$, state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.createPaymentOption.match),
     submitMap(
@@ -89,6 +90,7 @@ export const cardFormEpics: AppEpic = (action$, _state$, { repositoryProvider })
         repositoryProvider.paymentProfileRepository
           .createNewPaymentOption({ paymentMethod: PaymentMethod.Card })
           .pipe(
+            unlessPaying(state$),
             mapResult(
               (profile) => [actions.createPaymentOptionSuccess(), setPaymentProfile(profile)],
               (_failure, error) => [actions.createPaymentOptionFailure(), classify(error)],

@@ -1,5 +1,6 @@
 import { combineEpics, mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
 import { concatMap, filter, map } from 'rxjs';
+import { unlessPaying } from '../../checkout/state/epicOperators';
 import {
   createNewPaymentOptionFromAvailablePaymentMethod,
   isAvailablePaymentMethodWithFollowUp,
@@ -17,7 +18,7 @@ const followUpEpic: AppEpic = (action$) =>
     map(({ payload }) => actions.createPaymentOptionWithFollowUp(payload)),
   );
 
-const newPaymentOptionCreationEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const newPaymentOptionCreationEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.createPaymentOption.match),
     filter(({ payload }) => !isAvailablePaymentMethodWithFollowUp(payload)),
@@ -25,6 +26,7 @@ const newPaymentOptionCreationEpic: AppEpic = (action$, _state$, { repositoryPro
       repositoryProvider.paymentProfileRepository
         .createNewPaymentOption(createNewPaymentOptionFromAvailablePaymentMethod(payload))
         .pipe(
+          unlessPaying(state$),
           mapResult(
             (profile) => [actions.createPaymentOptionSuccess(), setPaymentProfile(profile)],
             () => actions.createPaymentOptionFailure(),
@@ -33,11 +35,12 @@ const newPaymentOptionCreationEpic: AppEpic = (action$, _state$, { repositoryPro
     ),
   );
 
-const paymentOptionDeletionEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const paymentOptionDeletionEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.deletePaymentOption.match),
     concatMap(({ payload: id }) =>
       repositoryProvider.paymentProfileRepository.deletePaymentOption(id).pipe(
+        unlessPaying(state$),
         mapResult(
           () => [actions.deletePaymentOptionSuccess(id), deletePaymentOption(id)],
           () => actions.deletePaymentOptionFailure(id),
@@ -46,11 +49,12 @@ const paymentOptionDeletionEpic: AppEpic = (action$, _state$, { repositoryProvid
     ),
   );
 
-const paymentOptionSelectionEpic: AppEpic = (action$, _state$, dependencies) =>
+const paymentOptionSelectionEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     filter(actions.selectPaymentOption.match),
     submitMap(paymentSettingsSlice, ({ payload: id }) =>
       dependencies.repositoryProvider.paymentProfileRepository.setPreferredPaymentOption(id).pipe(
+        unlessPaying(state$),
         mapResult(
           (profile) => [actions.selectPaymentOptionFinished(), setPaymentProfile(profile)],
           () => {
