@@ -38,6 +38,7 @@ const completedOrder = { ...paidOrder, paymentId: 'payment-1' };
 const failPost = (path: string, fault: Partial<Fault>) =>
   service.misbehave({ method: 'POST', path, ...fault });
 const findPayButton = () => screen.findByTestId('Checkout.Details.CheckoutButton');
+const sleep = (ms: number) => new Promise((wake) => setTimeout(wake, ms));
 const silenceReports = () => jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
 
 describe('paying', () => {
@@ -318,6 +319,34 @@ describe('a lost initiation', () => {
   });
 });
 
+describe('an app that was killed while the server was charging', () => {
+  /** The charge arrives once the next launch has loaded the order. */
+  const resumeKilledPayment = async () => {
+    const root = await open({ method: 'IDEAL' });
+    const response = holdResponse('post', paths.initiate);
+    pressPay();
+    await response.waitUntilHeld();
+    root.unmount();
+    launch(RESUME);
+    await findPayButton();
+    await checkout.decideAtBank(`${service.url}/bank/payment-1`, 'pay', true);
+  };
+
+  test('does not charge again', async () => {
+    await resumeKilledPayment();
+    pressPay();
+    await expectFinalEvent('onCheckoutSuccess', order);
+    expect(ledger()).toEqual(['charge']);
+  });
+
+  test('does not cancel the order', async () => {
+    await resumeKilledPayment();
+    closeSheet();
+    await expectFinalEvent('onDismiss');
+    expect(ledger()).toEqual(['charge']);
+  });
+});
+
 test.each([
   ['confirmation', 'CARD', paths.order, 'onCheckoutDismiss'],
   ['completion', 'PAYPAL', paths.complete, 'onDismiss'],
@@ -391,6 +420,22 @@ describe('a provider’s page', () => {
     closeSheet();
     await waitFor(() => expect(checkout.finalEvents()).toHaveLength(2));
     expect(ledger()).toEqual(['charge']);
+  });
+
+  test.each([
+    ['returns to the app', returnToApp],
+    ['has seen the host’s page inside the app', () => sleep(2100)],
+  ])('is opened once, however often Pay is tapped until the customer %s', async (_, wait) => {
+    await goToBank();
+    pressPay();
+    closeSheet();
+    await sleep(300);
+    expect(bodiesOf('cart/checkout/order/order-2/status')).toEqual([]);
+    expect(checkout.finalEvents()).toEqual([]);
+
+    await wait();
+    pressPay();
+    await waitFor(() => expect(host.received('openUrl')).toHaveLength(2));
   });
 
   test('that was left unpaid can be opened again', async () => {
@@ -520,6 +565,25 @@ describe('starting', () => {
     await waitFor(() => expect(ledger()).toEqual(log));
     expect(await host.request('checkoutStateData')).toEqual(cache);
   });
+
+  test.each([
+    ['a 500 keeps', 500, 'order-2'],
+    ['a 409 forgets', 409, undefined],
+  ])(
+    'once a payment has begun, %s the order, and nothing is cancelled',
+    async (_, status, orderId) => {
+      const root = await open({ method: 'IDEAL' });
+      pressPay();
+      await waitFor(() => expect(host.received('openUrl')).toHaveLength(1));
+      root.unmount();
+      failPost(paths.current, { outcome: 'error', status });
+      launch(RESUME);
+
+      await expectFinalEvent('onCheckoutError', expect.anything());
+      expect(await host.request('checkoutStateData')).toMatchObject(orderId ? { orderId } : {});
+      expect(bodiesOf(paths.cancel)).toEqual([]);
+    },
+  );
 
   test('Yes to the age question starts anew with the resolve key, also on a resume', async () => {
     (await open()).unmount();

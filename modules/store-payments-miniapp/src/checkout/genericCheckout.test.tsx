@@ -1,12 +1,15 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import type { Fault } from 'lumtor-service';
+import { type Fault, getLedger } from 'lumtor-service';
 import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { pressText } from 'lumtor-store-testing';
+import { Platform } from 'react-native';
 import { map } from 'rxjs';
 import {
+  CART,
   closeSheet,
   paths,
   pressPay,
+  returnToApp,
   type Scenario,
   setUpCheckoutTests,
   TIP,
@@ -15,8 +18,10 @@ import {
 const checkout = setUpCheckoutTests();
 const { bodiesOf, device, expectFinalEvent, host, launch, ledger, service } = checkout;
 
+const TOTAL = 'Checkout.Details.TotalPrice';
 const LOADING: Scenario = { flags: ['CHECKOUT_PAYMENT_LOADING'] };
 
+const getPayButton = () => screen.getByTestId('Checkout.Details.CheckoutButton');
 const open = (scenario?: Scenario) => checkout.open(scenario, TIP);
 const relaunch = (deeplink?: string) => launch({ state: 'CHECKOUT_COMPLETION', deeplink });
 const failRead = (fault: Partial<Fault> = { outcome: 'break' }) =>
@@ -31,12 +36,19 @@ const expectPaidOnce = async () => {
   expect(await host.request('hasOngoingGenericCheckout')).toBe(false);
 };
 
+/** Resolves with the URL of the bank's page. */
+const goToBank = async () => {
+  const pages = host.received('openUrl').length;
+  pressPay();
+  await waitFor(() => expect(host.received('openUrl')).toHaveLength(pages + 1));
+  return host.received('openUrl').at(-1);
+};
+
 const decideAtBank = async (decision: 'pay' | 'cancel' | 'fail', notifies = false) => {
   const root = await open({ method: 'IDEAL' });
-  pressPay();
-  await waitFor(() => expect(host.received('openUrl')).toHaveLength(1));
+  const page = await goToBank();
   root.unmount();
-  return checkout.decideAtBank(host.received('openUrl')[0], decision, notifies);
+  return checkout.decideAtBank(page, decision, notifies);
 };
 
 test.each(['CARD', 'PAYPAL'] as const)('a tip is paid by %s', async (method) => {
@@ -75,7 +87,7 @@ test('after a lost initiation without effect, the reloaded checkout can be paid'
   });
   pressPay();
   await pressText('Check again');
-  await waitFor(() => expect(screen.getByTestId('Checkout.Details.CheckoutButton')).toBeEnabled());
+  await waitFor(() => expect(getPayButton()).toBeEnabled());
   pressPay();
   await expectPaidOnce();
 });
@@ -123,17 +135,22 @@ test('a completion that is answered by a proxy’s page is no success', async ()
   await expectFinalEvent('onDismiss');
 });
 
+/** From now on the server's record has these fields. */
+const changeTip = (fields: object) => {
+  const { networkClient } = RepositoryProviderImpl.getInstance();
+  const get = networkClient.get.bind(networkClient);
+  const change = (body: unknown) => ({ ...Object(body), ...fields });
+  return jest
+    .spyOn(networkClient, 'get')
+    .mockImplementation((path, ...args) =>
+      get(path, ...args).pipe(map((body) => (path === paths.tip ? change(body) : body))),
+    );
+};
+
 describe('a checkout without a completion address', () => {
   let read: jest.SpyInstance;
   beforeEach(() => {
-    const { networkClient } = RepositoryProviderImpl.getInstance();
-    const get = networkClient.get.bind(networkClient);
-    const removeAddress = (body: unknown) => ({ ...Object(body), completePaymentUri: null });
-    read = jest
-      .spyOn(networkClient, 'get')
-      .mockImplementation((path, ...args) =>
-        get(path, ...args).pipe(map((body) => (path === paths.tip ? removeAddress(body) : body))),
-      );
+    read = changeTip({ completePaymentUri: null });
   });
   afterEach(() => read.mockRestore());
 
@@ -149,6 +166,158 @@ describe('a checkout without a completion address', () => {
     expect(
       service.received().filter(({ method, url }) => method === 'POST' && url.startsWith('/api/')),
     ).toMatchObject([{ path: paths.tipInitiate }]);
+  });
+});
+
+describe('a payment whose outcome was lost', () => {
+  const lose = (path: string) =>
+    service.misbehave({ method: 'POST', path, outcome: 'break', delay: 20 });
+  test.each<[string, Scenario, () => unknown]>([
+    [
+      'a lost completion',
+      { method: 'PAYPAL' },
+      () => {
+        lose(paths.tipComplete);
+        pressPay();
+      },
+    ],
+    [
+      'a lost initiation, when the sheet is closed',
+      {},
+      async () => {
+        lose(paths.tipInitiate);
+        pressPay();
+        await pressText('Okay');
+        closeSheet();
+      },
+    ],
+    [
+      'a payment at the bank without the return link, when the sheet is closed',
+      { method: 'IDEAL' },
+      async () => {
+        await checkout.decideAtBank(await goToBank(), 'pay', true);
+        returnToApp();
+        closeSheet();
+      },
+    ],
+  ])('is read again after %s', async (_, scenario, pay) => {
+    await open(scenario);
+    await pay();
+    await expectPaidOnce();
+  });
+
+  test.each(['ios', 'android'] as const)(
+    'is read again after the in-app browser was closed on %s',
+    async (os) => {
+      const platform = jest.replaceProperty(Platform, 'OS', os);
+      await open({ method: 'IDEAL', flags: ['CHECKOUT_INAPP_BROWSER'] });
+      device.openBrowser.mockImplementation(async (url) => {
+        await checkout.decideAtBank(url, 'pay', true);
+        return 'cancel';
+      });
+      pressPay();
+      await waitFor(expectPaidOnce, { timeout: 3000 });
+      platform.restore();
+    },
+  );
+
+  test('is completed again if it cannot be read either', async () => {
+    await open({ method: 'PAYPAL' });
+    lose(paths.tipComplete);
+    // The first read is the one before the completion.
+    failRead({ outcome: undefined });
+    failRead();
+    pressPay();
+    await pressText('Check again');
+    await expectPaidOnce();
+    expect(bodiesOf(paths.tipComplete)).toHaveLength(2);
+    expect(bodiesOf(paths.tipInitiate)).toHaveLength(1);
+  });
+});
+
+describe('a tip left while its bank page is open', () => {
+  const leaveAtBank = async () => {
+    const root = await open({ method: 'IDEAL' });
+    const page = await goToBank();
+    returnToApp();
+    closeSheet();
+    await expectFinalEvent('onDismiss');
+    root.unmount();
+    return page;
+  };
+
+  test('is completed by the return link', async () => {
+    const page = await leaveAtBank();
+    expect(await host.request('hasOngoingGenericCheckout')).toBe(true);
+    relaunch(await checkout.decideAtBank(page, 'pay'));
+    await waitFor(() => expect(host.received('checkoutSuccess')).toHaveLength(1));
+    expect(ledger()).toEqual(['charge']);
+  });
+
+  test('is not paid again when it is opened again', async () => {
+    const page = await leaveAtBank();
+    launch(TIP);
+    await screen.findByText('Your tip');
+    await checkout.decideAtBank(page, 'pay', true);
+    pressPay();
+    await waitFor(() => expect(host.received('checkoutSuccess')).toHaveLength(1));
+    expect(ledger()).toEqual(['charge']);
+  });
+
+  test('waits for Pay once more if its amount has changed', async () => {
+    await open({ method: 'IDEAL' });
+    await goToBank();
+    returnToApp();
+    const read = changeTip({ amountInCents: 499 });
+    pressPay();
+    await waitFor(() => expect(screen.getByTestId(TOTAL)).toHaveTextContent(/4\D*99/));
+    await waitFor(() => expect(getPayButton()).toBeEnabled());
+    expect(bodiesOf(paths.tipInitiate)).toHaveLength(1);
+
+    pressPay();
+    await waitFor(() => expect(bodiesOf(paths.tipInitiate)).toHaveLength(2));
+    read.mockRestore();
+  });
+});
+
+describe('a basket and a tip side by side', () => {
+  const goToBankWith = async (properties: object) => {
+    const root = launch(properties);
+    await screen.findByTestId('Checkout.Details.CheckoutButton');
+    const page = await goToBank();
+    root.unmount();
+    return page;
+  };
+  const lookAt = async (properties: object) => {
+    const root = launch(properties);
+    await screen.findByTestId('Checkout.Details.CheckoutButton');
+    closeSheet();
+    await waitFor(() => expect(host.received('onDismiss')).toHaveLength(1));
+    root.unmount();
+  };
+
+  test.each([
+    ['the basket, after a tip’s page', [TIP, CART], undefined, false],
+    ['the tip, after a basket’s page', [CART, TIP], undefined, true],
+    ['the basket, also if a tip was looked at', [CART], TIP, false],
+    ['the tip, also if the basket was looked at', [TIP], CART, true],
+  ])('a return from the bank belongs to %s', async (_, atBank, lookedAt, isGeneric) => {
+    await checkout.arrange({ method: 'IDEAL' });
+    let page: unknown;
+    for (const properties of atBank) page = await goToBankWith(properties);
+    if (lookedAt) await lookAt(lookedAt);
+
+    expect(await host.request('hasOngoingGenericCheckout')).toBe(isGeneric);
+    const link = await checkout.decideAtBank(page, 'pay');
+    if (isGeneric) relaunch(link);
+    else launch({ state: 'CHECKOUT_PAYMENT_COMPLETION', completionUrl: link });
+    await waitFor(() =>
+      expect(host.received(isGeneric ? 'checkoutSuccess' : 'onCheckoutSuccess')).toHaveLength(1),
+    );
+    expect(getLedger(service)).toMatchObject([
+      ...(lookedAt === CART ? [{ type: 'cancel' }] : []),
+      { type: 'charge', kind: isGeneric ? 'TIP' : 'ORDER' },
+    ]);
   });
 });
 
