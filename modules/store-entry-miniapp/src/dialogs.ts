@@ -2,6 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import type { CommonDependencies } from 'lumtor-store-app-kit';
 import { confirmLogout } from 'lumtor-store-profile';
 import { Observable } from 'rxjs';
+import { requestLogin } from './navigation/loginRequest';
 import { ScreenName } from './navigation/screenNames';
 
 type ErrorName = 'AuthCredentialsTakenError' | 'InvalidDataError' | 'LinkExpiredError';
@@ -11,16 +12,19 @@ export const showErrorDialog = (
   { dialogProvider, translationProvider: { translate } }: CommonDependencies,
   error: ErrorName,
   onConfirm?: () => void,
-): void =>
+): void => {
+  const okay = { title: translate('Generic.Action.Ok.Value.COPY'), onPress: onConfirm };
+  const logIn = { title: translate('Entry.Login.LoginButton.Title.COPY'), onPress: requestLogin };
   dialogProvider.show({
     animated: true,
     dismissable: !onConfirm,
     dialogModel: {
       title: translate(`Generic.Error.${error}.Title.COPY`),
       body: translate(`Generic.Error.${error}.Body.COPY`),
-      buttons: [{ title: translate('Generic.Action.Ok.Value.COPY'), onPress: onConfirm }],
+      buttons: error === 'AuthCredentialsTakenError' ? [okay, logIn] : [okay],
     },
   });
+};
 
 /** Emits `onConfirm` if the customer confirms, and completes when the dialog has closed. */
 export const askToLogOut = (dependencies: CommonDependencies, onConfirm: Action) =>

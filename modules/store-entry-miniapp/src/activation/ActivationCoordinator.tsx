@@ -7,6 +7,7 @@ import {
 } from 'lumtor-store-design-system';
 import { useEffect } from 'react';
 import { EntryEventsProxyImpl } from '../EntryApi';
+import { useLoginRequest } from '../navigation/loginRequest';
 import { ActivationRoute as Route } from '../navigation/routes';
 import { noHeader, transparentHeader } from '../navigation/screenOptions';
 import { PhoneVerificationCoordinator } from '../verification/PhoneVerificationCoordinator';
@@ -67,6 +68,7 @@ export const ActivationCoordinator = ({
     else navigateOrPop(navigation, route, params);
   });
 
+  useLoginRequest(onActivationAlreadyDone);
   useEffect(() => {
     const subscription = getNextMissingFieldObservable().subscribe((field) => {
       if (field) goTo(routesByField[field]);

@@ -140,6 +140,25 @@ test('after a failed host request, the retry does not use the spent link again',
   expect(bodies(ACTIVATE)).toHaveLength(1);
 });
 
+test('a link that a lost attempt may have used leads to the login', async () => {
+  follow('activate-password');
+  service.misbehave({ method: 'POST', path: ACTIVATE, outcome: 'break' });
+  await submit(PASSWORD, 'poffertjes');
+  await expectToast(genericError());
+  await pressId(NEXT);
+  await findId('Entry.Login.LoginButton');
+  expect(screen.queryByText(text('Generic.Error.LinkExpiredError.Title.COPY'))).toBeNull();
+});
+
+test('a link that expires meanwhile leads to the login, whose "forgot password" it names', async () => {
+  follow('activate-password');
+  refuse(ACTIVATE, 'INVALID_TOKEN');
+  await submit(PASSWORD, 'poffertjes');
+  await screen.findByText(text('Generic.Error.LinkExpiredError.Title.COPY'));
+  await answerDialog(OKAY);
+  await findId('Entry.Login.ForgotPasswordLabel');
+});
+
 test('an expired second link opens no step of the first, and leads to "forgot password"', async () => {
   const first = follow('activate-password');
   await findId(PASSWORD);

@@ -1,10 +1,10 @@
 import { type Action, isAnyOf } from '@reduxjs/toolkit';
 import {
+  type AttemptFailure,
   combineEpics,
-  type Failure,
-  mapResult,
   showGenericErrorToast,
   toFailure,
+  trackAttempts,
 } from 'lumtor-store-app-kit';
 import {
   CustomerType,
@@ -15,6 +15,7 @@ import {
 } from 'lumtor-store-core';
 import { catchError, exhaustMap, filter, map, mergeMap, Observable, of, switchMap } from 'rxjs';
 import { showErrorDialog } from '../dialogs';
+import { requestLogin } from '../navigation/loginRequest';
 import { createAccountSetUp } from '../repositories/accountSetUp';
 import { isInvalidTokenError } from '../repositories/serverErrors';
 import type { ActivateUserData, Activation } from '../repositories/UserOnboardingRepositoryImpl';
@@ -174,7 +175,7 @@ const stepsByServerField = [
 ];
 
 const handleError = (
-  { serverError }: Failure,
+  { mayHaveSucceeded, serverError }: AttemptFailure,
   { missingFields }: ActivationSharedState,
   dependencies: Dependencies,
 ): Action[] => {
@@ -189,14 +190,17 @@ const handleError = (
     }
   }
   if (!serverError) showGenericErrorToast(dependencies);
-  else if (isInvalidTokenError(serverError)) showErrorDialog(dependencies, 'LinkExpiredError');
-  else showErrorDialog(dependencies, 'InvalidDataError');
+  else if (!isInvalidTokenError(serverError)) showErrorDialog(dependencies, 'InvalidDataError');
+  // The password that the customer has just chosen may work.
+  else if (mayHaveSucceeded) requestLogin();
+  else showErrorDialog(dependencies, 'LinkExpiredError', requestLogin);
   return [shared.activateAccountFailure()];
 };
 
 const activateAccountEpic: AppEpic = (action$, state$, dependencies) => {
   const { repositoryProvider, sessionApiRequests } = dependencies;
   const setUpAccount = createAccountSetUp<Activation>(sessionApiRequests);
+  const mapAttempt = trackAttempts();
 
   return action$.pipe(
     filter(shared.activateAccount.match),
@@ -211,7 +215,8 @@ const activateAccountEpic: AppEpic = (action$, state$, dependencies) => {
       return setUpAccount([token, data], () =>
         repositoryProvider.userOnboardingRepository.activateUser(country, token, data),
       ).pipe(
-        mapResult(
+        mapAttempt(
+          token,
           (response) => {
             accountActivated$.next({
               // An account that lacked only its registration number was not asked for its type.

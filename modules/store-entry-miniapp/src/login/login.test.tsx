@@ -153,6 +153,17 @@ describe('second factor', () => {
     expect(JSON.stringify(reportedEvents(service))).not.toMatch(/"(654321|123456)"/);
   });
 
+  test('a code that a lost attempt may have used is replaced by a new one', async () => {
+    await openCodeScreen();
+    service.misbehave({ method: 'POST', path: 'user/2fa/verify', outcome: 'break' });
+    await typeCode('123456');
+    await expectToast(genericError());
+    await pressId('Entry.SMSAuthentication.NextButton');
+    await expectToast(text('Entry.SMSAuthentication.SMSSentAgainToast.Title.COPY'));
+    await pressId('Entry.SMSAuthentication.NextButton');
+    await expectEvent('onUserLogin');
+  });
+
   test('going back while the code is checked does not lose the login', async () => {
     await openCodeScreen();
     service.misbehave({ method: 'POST', path: 'user/2fa/verify', delay: 300 });
@@ -258,6 +269,17 @@ describe('password reset', () => {
     expect(screen.queryByTestId('Generic.Action.Ok.Button')).not.toBeOnTheScreen();
   });
 
+  test('after a lost response, the spent link leads on', async () => {
+    launchLogin({ state: 'UPDATE_PASSWORD', token: 'password-customer-noor', country: 'NL' });
+    service.misbehave({ method: 'POST', path: 'user/forgot_password/update', outcome: 'break' });
+    await typeInto('Entry.UpdatePassword.PasswordTextfield', 'poffertjes');
+    await submit('Entry.UpdatePassword.RepeatPasswordTextfield', 'poffertjes');
+    await expectToast(genericError());
+    await pressId('Entry.UpdatePassword.NextButton');
+    await expectEvent('onEntryResetRequest');
+    await expectToast(genericError());
+  });
+
   test('an expired link says so, and can be closed', async () => {
     launchLogin({ state: 'UPDATE_PASSWORD', token: 'expired', country: 'DE' });
     await typeInto('Entry.UpdatePassword.PasswordTextfield', 'poffertjes');
@@ -291,6 +313,17 @@ describe('phone reset', () => {
     const sent = { phone_number: '+4915112345699' };
     expect(bodies('user/reset-phone-number/generate')).toMatchObject([sent, sent]);
     expect(core.received('updateUserSessionNative')).toEqual([]);
+  });
+
+  test('after a lost response, the spent link leads on', async () => {
+    launchLogin({ state: 'RESET_PHONE_NUMBER', token: 'phone-customer-jonas', country: 'DE' });
+    await submit('Entry.Phonenumber.Textfield', '15112345699');
+    service.misbehave({ method: 'POST', path: 'user/reset-phone-number/verify', outcome: 'break' });
+    await typeCode('123456');
+    await expectToast(genericError());
+    await pressId('Entry.SMSAuthentication.NextButton');
+    await expectEvent('onEntryResetRequest');
+    await expectToast(genericError());
   });
 
   test('shown again, the e-mail screen waits for the new request', () => {

@@ -1,4 +1,10 @@
-import { combineEpics, mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
+import {
+  combineEpics,
+  mapResult,
+  showGenericErrorToast,
+  submitMap,
+  trackAttempts,
+} from 'lumtor-store-app-kit';
 import { isInvalidDataError } from 'lumtor-store-core';
 import { filter } from 'rxjs';
 import { isInvalidTokenError } from '../repositories/serverErrors';
@@ -31,15 +37,19 @@ const updatePasswordEpic: AppEpic = (
   action$,
   _state$,
   { repositoryProvider, toastProvider, translationProvider: { translate } },
-) =>
-  action$.pipe(
+) => {
+  const mapAttempt = trackAttempts();
+  return action$.pipe(
     filter(update.updateForgottenPassword.match),
     submitMap(updatePasswordSlice, ({ payload: { country, password, token } }) =>
       repositoryProvider.userRepository.updateForgottenPassword(password, token, country).pipe(
-        mapResult(
+        mapAttempt(
+          token,
           () => update.updateForgottenPasswordSuccess(),
-          ({ serverError }) => {
+          ({ mayHaveSucceeded, serverError }) => {
             if (isInvalidTokenError(serverError)) {
+              // Nothing is left to do here. Whether the password has changed, the login tells.
+              if (mayHaveSucceeded) return update.updateForgottenPasswordSuccess();
               toastProvider.show(translate('Entry.UpdatePassword.InvalidTokenToast.Title.COPY'));
             } else {
               showGenericErrorToast({ toastProvider });
@@ -50,5 +60,6 @@ const updatePasswordEpic: AppEpic = (
       ),
     ),
   );
+};
 
 export const passwordEpics = combineEpics(requestPasswordEpic, updatePasswordEpic);

@@ -1,6 +1,7 @@
 import { createAppStack, getDefaultScreenOptions, navigateOrPop } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import type { FullScreenComponentProviderImpl } from 'lumtor-store-design-system';
+import { useLoginRequest } from '../navigation/loginRequest';
 import { LoginRoute } from '../navigation/routes';
 import { transparentHeader } from '../navigation/screenOptions';
 import { PhoneVerificationScreenContainer } from '../verification/verificationContainers';
@@ -28,35 +29,38 @@ export const PhoneResetCoordinator = ({
   onUserLogin,
   onUserLogout,
   token,
-}: Props) => (
-  <Stack.Navigator screenOptions={getDefaultScreenOptions(useLocalization())}>
-    <Stack.Screen name={LoginRoute.ResetPhoneNumber} options={transparentHeader}>
-      {({ navigation }) => (
-        <ResetPhoneNumberScreen
-          fullScreenComponentProvider={fullScreenComponentProvider}
-          onBack={onClose}
-          onSubmit={(phoneNumber) =>
-            // The second tap of a double tap would set new params, and so send a second code.
-            navigation.isFocused() &&
-            navigateOrPop(navigation, LoginRoute.ResetPhoneNumberVerification, {
-              verificationMode: VerificationMode.PhoneReset,
-              phoneNumber,
-              token,
-            } satisfies VerificationData)
-          }
-        />
-      )}
-    </Stack.Screen>
-    <Stack.Screen name={LoginRoute.ResetPhoneNumberVerification}>
-      {({ navigation, route }) => (
-        <PhoneVerificationScreenContainer
-          onCloseDialog={() => navigation.goBack()}
-          onFinish={onUserLogin}
-          onUserLogout={onUserLogout}
-          shouldShowCloseButton={false}
-          verificationData={route.params}
-        />
-      )}
-    </Stack.Screen>
-  </Stack.Navigator>
-);
+}: Props) => {
+  useLoginRequest(onClose);
+  return (
+    <Stack.Navigator screenOptions={getDefaultScreenOptions(useLocalization())}>
+      <Stack.Screen name={LoginRoute.ResetPhoneNumber} options={transparentHeader}>
+        {({ navigation }) => (
+          <ResetPhoneNumberScreen
+            fullScreenComponentProvider={fullScreenComponentProvider}
+            onBack={onClose}
+            onSubmit={(phoneNumber) =>
+              // The second tap of a double tap would set new params, and so send a second code.
+              navigation.isFocused() &&
+              navigateOrPop(navigation, LoginRoute.ResetPhoneNumberVerification, {
+                verificationMode: VerificationMode.PhoneReset,
+                phoneNumber,
+                token,
+              } satisfies VerificationData)
+            }
+          />
+        )}
+      </Stack.Screen>
+      <Stack.Screen name={LoginRoute.ResetPhoneNumberVerification}>
+        {({ navigation, route }) => (
+          <PhoneVerificationScreenContainer
+            onCloseDialog={() => navigation.goBack()}
+            onFinish={onUserLogin}
+            onUserLogout={onUserLogout}
+            shouldShowCloseButton={false}
+            verificationData={route.params}
+          />
+        )}
+      </Stack.Screen>
+    </Stack.Navigator>
+  );
+};

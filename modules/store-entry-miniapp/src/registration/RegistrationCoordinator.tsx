@@ -8,7 +8,8 @@ import {
 import { CustomerType, useLocalization } from 'lumtor-store-core';
 import type { FullScreenComponentProviderImpl } from 'lumtor-store-design-system';
 import { type RegistrationInitData, RegistrationInitState } from '../launchProperties';
-import { RegistrationRoute as Route } from '../navigation/routes';
+import { useLoginRequest } from '../navigation/loginRequest';
+import { EntryRoute, RegistrationRoute as Route } from '../navigation/routes';
 import { transparentHeader } from '../navigation/screenOptions';
 import {
   AddressCheckScreenContainer,
@@ -46,7 +47,7 @@ interface Props {
   fullScreenComponentProvider: FullScreenComponentProviderImpl;
   initData: RegistrationInitData;
   /** Returns to the route if it is in the stack, and pushes it otherwise. */
-  goTo: (route: Route, params?: object) => void;
+  goTo: (route: EntryRoute.Login | Route, params?: object) => void;
   onBusinessRegistrationFinish: () => void;
   onChangeCountryPress: () => void;
   onConsentConfirmationClose: () => void;
@@ -63,6 +64,8 @@ export const RegistrationCoordinator = ({
   onConsentConfirmationClose,
   onUserRegister,
 }: Props) => {
+  useLoginRequest(() => goTo(EntryRoute.Login));
+
   const addressCallbacks = (householdOnlyRoute: Route) => ({
     onAddressInsideDeliveryArea: (b2bEnabled: boolean) =>
       goTo(b2bEnabled ? Route.CustomerType : householdOnlyRoute),

@@ -242,6 +242,21 @@ test('other failures free the button, and a failed host request does not registe
   expect(requests(REGISTER)).toHaveLength(2);
 });
 
+test('after a lost response, the dialog about the known address leads to the login and back', async () => {
+  await begin(withoutSearch);
+  await typeAddress('1018 GX');
+  await choose('CONSUMER');
+  service.misbehave({ method: 'POST', path: REGISTER, outcome: 'break' });
+  await finish();
+  await expectToast(genericError());
+  await submit(PHONE, '612345699');
+  await screen.findByText(text('Generic.Error.AuthCredentialsTakenError.Body.COPY'));
+  await pressId('ConfirmationDialog.Button2');
+  await findId('Entry.Login.LoginButton');
+  await goBackTo(PHONE);
+  expect(await findId(PHONE)).toHaveDisplayValue('612345699');
+});
+
 test('going back while the account is created does not keep it from the host', async () => {
   await begin(withoutSearch);
   await typeAddress('1018 GX');
@@ -328,6 +343,7 @@ test('an existing account only sends its business details', async () => {
   service.misbehave({ method: 'POST', path: 'user-onboarding/business_details', outcome: 'error' });
   await enterBusiness('12345678');
   await expectToast(genericError());
+  expect(screen.queryByTestId(`${BUSINESS_NUMBER}.HelperEmpty`)).not.toBeOnTheScreen();
   await enterBusiness('12345678');
   await expectEvent('onBusinessRegistrationFinished');
 

@@ -142,7 +142,9 @@ const businessDetailsEpic: AppEpic = (action$, _state$, { repositoryProvider, to
           () => existingBusiness.businessDetailsSuccess(),
           (failure) => {
             showGenericErrorToast({ toastProvider });
-            return existingBusiness.businessDetailsFailure(failure);
+            return failure.serverError
+              ? existingBusiness.businessDetailsFailure(failure)
+              : existingBusiness.reset();
           },
         ),
       ),

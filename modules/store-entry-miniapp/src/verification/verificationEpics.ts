@@ -1,8 +1,13 @@
 import type { Action } from '@reduxjs/toolkit';
-import { combineEpics, type Failure, mapResult, submitMap } from 'lumtor-store-app-kit';
+import {
+  combineEpics,
+  type Failure,
+  mapResult,
+  submitMap,
+  trackAttempts,
+} from 'lumtor-store-app-kit';
 import {
   DefaultTwoFactorAuthenticationChannel,
-  ErrorStateKind,
   localizedMessageOfError,
   TwoFactorAuthenticationChannel,
 } from 'lumtor-store-core';
@@ -18,6 +23,7 @@ import {
   throwError,
 } from 'rxjs';
 import { askToLogOut } from '../dialogs';
+import { requestLogin } from '../navigation/loginRequest';
 import { ScreenName } from '../navigation/screenNames';
 import { isInvalidTokenError, isOtpLimitExceedError } from '../repositories/serverErrors';
 import type { AppEpic, Dependencies } from '../store';
@@ -88,6 +94,14 @@ const describeRequestFailure = (
     : message;
 };
 
+const describeVerifyFailure = (
+  { message, serverError }: Failure,
+  { translationProvider: { translate } }: Dependencies,
+): string =>
+  serverError && !localizedMessageOfError(serverError)
+    ? translate('Generic.Error.PhoneVerificationCodeInvalidError.Body.COPY')
+    : message;
+
 const generate2FAEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(verification.requestCode.match),
@@ -104,31 +118,35 @@ const generate2FAEpic: AppEpic = (action$, _state$, dependencies) =>
     ),
   );
 
-const verify2FAEpic: AppEpic = (action$, _state$, dependencies) =>
-  action$.pipe(
+const verify2FAEpic: AppEpic = (action$, state$, dependencies) => {
+  const mapAttempt = trackAttempts();
+  return action$.pipe(
     filter(verification.verifyCode.match),
     submitMap(phoneVerificationSlice, ({ payload }) =>
       submitCode(payload, dependencies).pipe(
-        mapResult(
+        mapAttempt(
+          payload.code,
           () => verification.verifyCodeSuccess(),
           (failure) => {
-            // Without a response, nobody has said that the code is wrong.
-            const keepsMessage =
-              failure.kind === ErrorStateKind.Network ||
-              localizedMessageOfError(failure.serverError);
-            dependencies.toastProvider.show(
-              keepsMessage
-                ? failure.message
-                : dependencies.translationProvider.translate(
-                    'Generic.Error.PhoneVerificationCodeInvalidError.Body.COPY',
-                  ),
-            );
-            return verification.verifyCodeFailure(failure);
+            const failed = verification.verifyCodeFailure(failure);
+            if (!failure.mayHaveSucceeded) {
+              dependencies.toastProvider.show(describeVerifyFailure(failure, dependencies));
+              return failed;
+            }
+            if (isInvalidTokenError(failure.serverError)) {
+              // The link for the new phone number is spent, so there will be no other code.
+              requestLogin();
+              return failed;
+            }
+            const { verificationChannel: channel } = state$.value.phoneVerificationState;
+            const data = { ...payload.verificationData, channel, redoRequest: true };
+            return [failed, verification.requestCode(data)];
           },
         ),
       ),
     ),
   );
+};
 
 const askIfNumberIsRight = (
   { analyticsHelper, dialogProvider, translationProvider: { translate } }: Dependencies,
