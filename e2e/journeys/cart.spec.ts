@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
-import { badge, plus, quantity } from '../steps/shop';
+import { openTab } from '../steps/phone';
+import { badge, expectOrderLines, plus, quantity } from '../steps/shop';
 import { expect, test } from '../test';
 
 const cartRequest = { method: 'POST', path: 'zml-actions/cart/modify' } as const;
@@ -37,6 +38,21 @@ test('a burst of presses updates optimistically, and each press has its own oper
   await expect(quantity(apples)).toHaveText('2');
   await expect.poll(() => operationIds().size).toBe(4);
   await expect(badge(page)).toHaveText(/4[.,]98/);
+});
+
+test('a product whose confirmation got lost is in the basket all the same', async ({
+  page,
+  service,
+}) => {
+  service.misbehave({ ...cartRequest, outcome: 'break' });
+  await page.goto('/');
+  const strawberries = page.getByTestId('offers-strawberries');
+  await plus(strawberries).click();
+  await expect(page.getByRole('status')).toContainText('went wrong');
+  await expect(quantity(strawberries)).toHaveText('1');
+  await expect(badge(page)).toHaveText(/3[.,]49/);
+  await openTab(page, 'basket');
+  await expectOrderLines(page.getByTestId('Basket.List'), ['1 Strawberries']);
 });
 
 test.describe('a markup view', () => {

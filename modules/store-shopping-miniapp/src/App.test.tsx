@@ -1,7 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { SchemaUrl } from 'lumtor-store-app-kit';
 import { FlyToBasketProvider } from 'lumtor-store-basket';
-import { CartRepository, RepositoryProviderImpl, SessionManager } from 'lumtor-store-core';
+import {
+  CartRepository,
+  LumtorError,
+  RepositoryProviderImpl,
+  SessionManager,
+} from 'lumtor-store-core';
 import {
   CirclePlaceholderView,
   DialogProviderImpl,
@@ -208,7 +213,7 @@ describe('the shopping root', () => {
     expect(toasts()).toEqual(['Failed', 'Loaded']);
   });
 
-  it('takes back the presses on plus when the server refuses them', async () => {
+  it('takes back the presses on plus when their requests fail, and says so', async () => {
     const response$ = new Subject<unknown>();
     jest.spyOn(networkClient(), 'post').mockReturnValue(response$);
     await openPage(
@@ -229,8 +234,9 @@ describe('the shopping root', () => {
     await press('Plus');
     await press('Plus');
     expect(screen.getByText('In cart: 2')).toBeOnTheScreen();
-    act(() => response$.error('Refused'));
+    await act(async () => response$.error('Refused'));
     expect(screen.getByText('In cart: 0')).toBeOnTheScreen();
+    expect(toasts()).toEqual([LumtorError.generic.getMessage()]);
   });
 
   it('sends screen views, impressions and taps with evaluated contexts', async () => {

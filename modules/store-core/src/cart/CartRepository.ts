@@ -99,9 +99,15 @@ export class CartRepository {
   confirmOperations = (operationIds: readonly string[]): void =>
     this.publish(confirmOperations(this.state, operationIds));
 
-  /** Takes back the operations of a `modifyCart` whose request has failed. */
-  discardOperations = (operationIds: readonly string[]): void =>
+  /**
+   * Takes back the operations of a `modifyCart` whose request has failed. Returns false if there was
+   * nothing to take back, because a newer cart has replaced them.
+   */
+  discardOperations = (operationIds: readonly string[]): boolean => {
+    const { pendingOperations } = this.state;
     this.publish(discardOperations(this.state, operationIds));
+    return operationIds.some((id) => pendingOperations.has(id));
+  };
 
   /** Applies a cart from the host. An optimistic one has changes the server has not confirmed. */
   handleNativeCart = (cart: Cart, isOptimistic: boolean): void =>

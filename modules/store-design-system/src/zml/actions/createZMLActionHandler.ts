@@ -1,5 +1,7 @@
 import {
   CartRepository,
+  isRefusal,
+  LumtorError,
   reportError,
   SessionManager,
   type ZMLAction,
@@ -12,7 +14,7 @@ import {
 import { identity, tap } from 'rxjs';
 import { attemptAction } from './attemptAction';
 import { isModifyCartAction } from './cartActions';
-import { performZMLEventAction } from './eventHandlers';
+import { performZMLEventAction, toastDuration } from './eventHandlers';
 import { getZMLActionHash } from './getZMLActionHash';
 import {
   handleModifyCartAction,
@@ -67,17 +69,37 @@ export const createZMLActionHandler = (
     { timer: ReturnType<typeof setTimeout>; operationIds: readonly string[] }
   >();
 
+  /** A `Date.now()` timestamp. */
+  let toastEndsAt = 0;
+  /** The presses of a burst fail one by one, but one toast is enough for them. */
+  const showCartError = () => {
+    const now = Date.now();
+    if (now < toastEndsAt) return;
+    toastEndsAt = now + toastDuration * 1000;
+    dependencies.onShowToast(viewId, LumtorError.generic.getMessage(), toastDuration);
+  };
+
   const sendRequest = (action: ZMLActionURL | ZMLActionEndpoint, chain: Chain) => {
-    // The cart store has no timer, so a refused change would stay until the next one.
-    const rollBackCart = () => CartRepository.getInstance().discardOperations(chain.operationIds);
-    if (chain.isPolling && !isViewOpen()) return rollBackCart();
+    const { operationIds } = chain;
+    // The cart store has no timer, so a failed change would stay until the next one.
+    const rollBackCart = () => CartRepository.getInstance().discardOperations(operationIds);
+    if (chain.isPolling && !isViewOpen()) {
+      rollBackCart();
+      return;
+    }
     if (chain.followsResponse && ++chain.chainedRequests.count > MAX_CHAINED_REQUESTS) {
       reportError(new Error(`ZML action loop stopped after ${MAX_CHAINED_REQUESTS} requests`));
-      return rollBackCart();
+      rollBackCart();
+      return;
     }
 
-    const watch: WatchZMLRequest = (request) =>
-      request.pipe(tap({ error: rollBackCart }), watchRequest);
+    const onError = (error: unknown) => {
+      if (operationIds.length === 0) return;
+      if (rollBackCart()) showCartError();
+      // The server may have changed its cart, and only the response got lost.
+      if (!isRefusal(error)) dependencies.onRefresh(viewId, 'CART', {});
+    };
+    const watch: WatchZMLRequest = (request) => request.pipe(tap({ error: onError }), watchRequest);
     const performResponse = performIn({ ...chain, followsResponse: true });
     if (action.actionType === ZMLActionType.Url) {
       performZMLUrlAction(action, performResponse, onUrlFailure, watch);

@@ -15,7 +15,8 @@ import { hapticUtils } from 'lumtor-store-platform';
 import { Share } from 'react-native';
 import type { PerformZMLAction, ZMLActionDependencies } from './types';
 
-const toastDuration = 5;
+/** In seconds. */
+export const toastDuration = 5;
 
 /** Takes the event inside an EVENT action, not the action itself. */
 export const isSellingUnitMutationEvent = (

@@ -1,7 +1,9 @@
 import { renderHook } from '@testing-library/react-native';
 import {
   CartRepository,
+  LumtorError,
   RepositoryProviderImpl,
+  requestCancelled,
   SessionManager,
   type UserSession,
   type ZMLAction,
@@ -12,8 +14,12 @@ import { MAX_CHAINED_REQUESTS } from './createZMLActionHandler';
 
 const cart = CartRepository.getInstance();
 const onOpenDeeplink = jest.fn();
+const onRefresh = jest.fn();
+const onShowToast = jest.fn();
 const dependencies = {
   onOpenDeeplink,
+  onRefresh,
+  onShowToast,
   onModifyCart: cart.modifyCart,
   onSetCart: cart.setCart,
 } as Partial<ZMLActionDependencies> as ZMLActionDependencies;
@@ -31,7 +37,7 @@ const send = () => {
   return request;
 };
 const respond = (response: ZMLAction) => pending.shift()?.next(response);
-const fail = () => pending.shift()?.error(new Error('Request timeout'));
+const fail = (error: unknown = requestCancelled) => pending.shift()?.error(error);
 
 const repository = RepositoryProviderImpl.getInstance().asyncZMLRepository;
 const sendUrlAction = jest.spyOn(repository, 'executeZMLAction').mockImplementation(send);
@@ -92,6 +98,47 @@ describe('a failed request', () => {
     handle(addMilk(url));
     fail();
     expect(milk()).toBe(1);
+    expect(onShowToast).not.toHaveBeenCalled();
+    expect(onRefresh).not.toHaveBeenCalled();
+  });
+
+  it.each<[string, unknown, unknown[][]]>([
+    ['was refused', { message: '', response: { status: 409 } }, []],
+    ['got no response', requestCancelled, [['v', 'CART', {}]]],
+    [
+      'got a response from a proxy',
+      { message: '', response: { status: 502 } },
+      [['v', 'CART', {}]],
+    ],
+  ])(
+    "shows a toast, and asks for the host's cart if it may have succeeded: it %s",
+    (_, error, refreshes) => {
+      mount().handle(addMilk(url));
+      fail(error);
+      expect(onShowToast.mock.calls).toEqual([['v', LumtorError.generic.getMessage(), 5]]);
+      expect(onRefresh.mock.calls).toEqual(refreshes);
+    },
+  );
+
+  it('shares its toast with the other presses of a burst', () => {
+    const { handle } = mount();
+    for (let press = 0; press < 3; press++) handle(addMilk(url));
+    for (let press = 0; press < 3; press++) fail();
+    expect(onShowToast).toHaveBeenCalledTimes(1);
+    jest.advanceTimersByTime(5000);
+    handle(addMilk(url));
+    fail();
+    expect(onShowToast).toHaveBeenCalledTimes(2);
+  });
+
+  it('shows no toast when a newer cart has long replaced the modification', () => {
+    const { handle } = mount();
+    handle(addMilk(url));
+    jest.advanceTimersByTime(5000);
+    handle(setMilk(1));
+    fail();
+    expect(milk()).toBe(1);
+    expect(onShowToast).not.toHaveBeenCalled();
   });
 });
 
