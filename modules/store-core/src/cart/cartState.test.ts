@@ -98,12 +98,11 @@ it.each<[string, Scenario]>([
     ],
   ],
   [
-    'a host cart always replaces, and not by what the server sent before it',
+    'a host cart always replaces, and is always replaced',
     [
       [0, response(5, undefined, 20), 5],
       [100, host(2, 'confirmed'), 2],
-      [200, response(3, undefined, 10), 2],
-      [300, response(4, undefined, 20), 4],
+      [200, response(3, undefined, 10), 3],
     ],
   ],
   [

@@ -50,8 +50,6 @@ const withoutExpiredOperations = (pending: PendingOperations, now: number): Pend
 export interface CartState {
   /** The last confirmed cart, from the server or the host. */
   serverCart: Cart;
-  /** The highest `generatedAt` so far. Unlike `serverCart`'s, it outlasts a cart from the host. */
-  newestGeneratedAt: number;
   /** The host's last cart: the baseline for diffing its next optimistic update. */
   nativeCart: Cart;
   /** The cart with the pending operations applied; undefined when there are none. */
@@ -61,7 +59,6 @@ export interface CartState {
 
 export const initialCartState = (): CartState => ({
   serverCart: emptyCart(),
-  newestGeneratedAt: 0,
   nativeCart: emptyCart(),
   pendingOperations: new Map(),
 });
@@ -114,9 +111,11 @@ export const modifyCart = (
   return dropExpiredOperations({ ...state, optimisticCart, pendingOperations }, now);
 };
 
-/** The host's carts have no `generatedAt`, so they are never stale. */
-const isStale = ({ generatedAt }: Cart, { newestGeneratedAt }: CartState) =>
-  generatedAt !== undefined && generatedAt < newestGeneratedAt;
+/** The host's carts have no `generatedAt`: they replace every cart, and are replaced by every cart. */
+const isStale = ({ generatedAt }: Cart, serverCart: Cart) =>
+  generatedAt !== undefined &&
+  serverCart.generatedAt !== undefined &&
+  generatedAt < serverCart.generatedAt;
 
 export const setCart = (
   state: CartState,
@@ -127,10 +126,7 @@ export const setCart = (
   dropExpiredOperations(
     {
       ...state,
-      ...(!isStale(cart, state) && {
-        serverCart: cart,
-        newestGeneratedAt: cart.generatedAt ?? state.newestGeneratedAt,
-      }),
+      serverCart: isStale(cart, state.serverCart) ? state.serverCart : cart,
       pendingOperations: withoutOperations(state.pendingOperations, [operationId]),
     },
     now,
