@@ -1,14 +1,23 @@
 import {
-  BehaviorSubject,
+  concat,
   concatMap,
   defer,
   distinctUntilChanged,
   map,
+  mergeMap,
   type Observable,
   type OperatorFunction,
   of,
+  Subject,
+  scan,
+  startWith,
+  takeUntil,
   tap,
+  timer,
 } from 'rxjs';
+
+/** How long a payment waits for a change, since the server may never respond to it. */
+const CHANGE_TIMEOUT = 10_000;
 
 /** Mirrors `source$`, and calls `onEnd` once: before its first value, or when it ends without one. */
 const callOnEnd = <Value>(source$: Observable<Value>, onEnd: () => void): Observable<Value> =>
@@ -27,19 +36,26 @@ const callOnEnd = <Value>(source$: Observable<Value>, onEnd: () => void): Observ
  * change can outlive the launch that sent it.
  */
 export class ChangeTracker<Value> {
-  private readonly runningChanges$ = new BehaviorSubject(0);
+  /** Emits each change that begins: a stream that completes when the change ends. */
+  private readonly changes$ = new Subject<Observable<never>>();
+  private runningChanges = 0;
   /** Counts the changes that have ended, whatever the outcome. */
   private revision = 0;
   /** Undefined after a change, until a later value arrives. */
   private latest?: Value;
 
-  readonly isChanging$ = this.runningChanges$.pipe(
-    map((count) => count > 0),
+  /** Whether to wait for a change. Those that began before the subscription do not count. */
+  readonly isChanging$ = this.changes$.pipe(
+    mergeMap((change$) => concat(of(1), change$.pipe(takeUntil(timer(CHANGE_TIMEOUT))), of(-1))),
+    scan((running, difference) => running + difference, 0),
+    startWith(0),
+    map((running) => running > 0),
     distinctUntilChanged(),
   );
 
+  /** False while a change runs, even if nobody waits for it any more: it may still take effect. */
   isLatest(value: Value | undefined): boolean {
-    return value !== undefined && value === this.latest;
+    return value !== undefined && value === this.latest && this.runningChanges === 0;
   }
 
   setLatest(value: Value): void {
@@ -71,11 +87,14 @@ export class ChangeTracker<Value> {
     request$: Observable<Response>,
     follow: OperatorFunction<Response, Result>,
   ): Observable<Result> {
-    const count = (difference: number) =>
-      this.runningChanges$.next(this.runningChanges$.value + difference);
     return defer(() => {
-      count(1);
-      return callOnEnd(callOnEnd(request$, () => this.expire()).pipe(follow), () => count(-1));
+      const change$ = new Subject<never>();
+      this.runningChanges += 1;
+      this.changes$.next(change$);
+      return callOnEnd(callOnEnd(request$, () => this.expire()).pipe(follow), () => {
+        this.runningChanges -= 1;
+        change$.complete();
+      });
     });
   }
 
@@ -86,7 +105,7 @@ export class ChangeTracker<Value> {
   update(request$: Observable<Value>): Observable<Value> {
     return defer(() => {
       const { revision } = this;
-      const isOnlyChange = () => this.revision === revision + 1 && this.runningChanges$.value === 1;
+      const isOnlyChange = () => this.revision === revision + 1 && this.runningChanges === 1;
       return this.change(
         request$,
         tap((value) => isOnlyChange() && this.setLatest(value)),

@@ -14,7 +14,7 @@ import {
   typeCard,
 } from '../wallet/testing/walletHarness';
 
-const { bodiesOf, finalEvents, ledger, open, openSettings, service } = setUpWalletTests();
+const { bodiesOf, finalEvents, launch, ledger, open, openSettings, service } = setUpWalletTests();
 
 const STORED = 'PaymentSettingsScreen.StoredPaymentItem';
 
@@ -172,6 +172,26 @@ test('an order is not paid before a new method is stored', async () => {
   await creation.release();
   await waitFor(() => expect(screen.getByTestId('Checkout.Details.CheckoutButton')).toBeEnabled());
   expect(bodiesOf(paths.initiate)).toEqual([]);
+});
+
+test('a change that the server never answers does not hold the next launch up', async () => {
+  const root = await open();
+  service.misbehave({
+    method: 'PUT',
+    path: 'payment-profile/preferred-payment-option/option-card',
+    outcome: 'silence',
+  });
+  await pressId('Checkout.Details.SelectedPaymentMethod');
+  await screen.findByText('Add payment method');
+  fireEvent.press(row('CARD').getByTestId(`${STORED}.RadioButton`));
+  await pressId('Generic.Action.CloseScreen');
+  root.unmount();
+
+  launch();
+  await screen.findByText('•••• 4242');
+  pressPay();
+  await waitFor(() => expect(finalEvents()).toHaveLength(1));
+  expect(getLedger(service)).toMatchObject([{ option: { paymentMethod: 'CARD' } }]);
 });
 
 test('a screen reader hears at each press what a direct debit lacks', async () => {
