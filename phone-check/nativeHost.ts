@@ -9,6 +9,7 @@ interface View {
   stop(): void;
 }
 
+const entry = 'VezoveZezudEntryMiniApp';
 const payments = 'VezoveZezudPaymentsMiniApp';
 
 /** Android stops a root asynchronously, which can take a while on a busy phone. */
@@ -140,15 +141,21 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
   const openPage = (pageId: string) =>
     push(tabs.shop, { ...tabProps.shop, pageId, presentationMode: 'NAVIGATION_STACK' });
 
+  const openWallet = () => push(payments, { state: 'WALLET_START' });
+
   const openFirstScreen = () => {
     if (network.token) openTab('shop');
-    else push('VezoveZezudEntryMiniApp', { initData: { state: 'START' } });
+    else push(entry, { initData: { state: 'START' } });
   };
 
-  const stopScreens = () => {
-    for (const view of [...screens.splice(0), ...mountedTabs.values()]) view.stop();
+  const stopTabs = () => {
+    for (const view of mountedTabs.values()) view.stop();
     mountedTabs.clear();
     state.tab = undefined;
+  };
+  const stopScreens = () => {
+    for (const view of screens.splice(0)) view.stop();
+    stopTabs();
   };
 
   let overlay: View | undefined;
@@ -158,7 +165,7 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
   };
 
   phone.onUnhandledBackPress = () => {
-    if (screens.length > 0) close();
+    if (screens.length > (state.tab ? 0 : 1)) close();
     else state.hasLeftApp = true;
   };
 
@@ -182,7 +189,10 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
 
   handle('coreapi', 'updateNetworkSessionNative', async (update) => {
     const present = Object.entries(update ?? {}).filter(([, value]) => value != null);
+    const { token } = network;
     network = { ...network, ...Object.fromEntries(present) };
+    // There is no way back from the sign-in to another customer's tabs.
+    if (network.token !== token && screens.at(-1)?.root === entry) stopTabs();
     await sendNetworkSession();
   });
   handle('coreapi', 'updateUserSessionNative', async ({ userId, featureFlags }) => {
@@ -194,12 +204,17 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
     return sendLocale();
   });
 
-  on('entryapi', 'onUserLogin', async () => {
-    closeRoot('VezoveZezudEntryMiniApp');
+  const enterShop = async () => {
+    stopScreens();
     await sendLocale();
     openFirstScreen();
     await sendCart();
-  });
+  };
+  on('entryapi', 'onUserLogin', enterShop);
+  on('profileapi', 'onAccountSwitchingAdd', () =>
+    push(entry, { initData: { state: 'LOGIN', initData: { state: 'START' } } }),
+  );
+  on('profileapi', 'onAccountSwitchingSave', enterShop);
 
   const signOut = async () => {
     stopScreens();
@@ -276,6 +291,7 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
     state,
     openTab,
     openPage,
+    openWallet,
     reloadCart: sendCart,
 
     async start() {

@@ -95,6 +95,9 @@ export const checkEmbedding = async (phone: Phone, service: RunningService): Pro
   expectEqual('the number of screens above the tab', host.state.screens.length, 0);
   expectEqual('"My profile" on the screen', isShown(logoutButton), true);
   if (platform === 'android') {
+    host.openWallet();
+    await settle();
+    await goBack();
     await goBack();
     expectEqual('"My profile" on the screen', isShown(logoutButton), false);
     expectEqual('leaving the app', host.state.hasLeftApp, false);
@@ -124,8 +127,19 @@ export const checkEmbedding = async (phone: Phone, service: RunningService): Pro
   expectEqual('the number of charges', getLedger(service).length, 1);
   expectEqual('the number of screens above the tab', host.state.screens.length, 0);
 
-  phone.activity = 'logging out';
+  phone.activity = 'adding an account';
   await openTab('profile');
+  await perform(
+    { press: 'UserMenu.Overview.AccountSwitchingButton' },
+    { press: 'UserMenu.AccountSwitching.AddAccountButton' },
+    { typeInto: 'Entry.Login.EmailTextfield', text: 'mila@example.com' },
+    { typeInto: 'Entry.Login.PasswordTextfield', text: 'stroopwafel' },
+    { press: 'Entry.Login.LoginButton' },
+  );
+  await openTab('profile');
+  await perform({ see: 'Mila de Boer' });
+
+  phone.activity = 'logging out';
   await perform(
     openMyProfile,
     { press: logoutButton },
@@ -133,5 +147,5 @@ export const checkEmbedding = async (phone: Phone, service: RunningService): Pro
     { see: 'Inloggen' },
   );
   expectEqual('the list of failed requests', phone.network.failedRequests.join(), '');
-  return 'log-in, cart, tabs, a page, a payment at the bank, log-out';
+  return 'log-in, cart, tabs, a page, a payment at the bank, another account, log-out';
 };

@@ -154,7 +154,7 @@ export const entry: MiniApp = {
       else host.closeRoot(root);
     });
 
-    // Once the new customer has a session, there is no going back to the previous one's screens.
+    // Once the new customer has a session, there is no going back to the previous one's tabs.
     let { token } = host.sessions.get().network;
     host.sessions.subscribe(() => {
       if (token === host.sessions.get().network.token) return;
@@ -162,6 +162,7 @@ export const entry: MiniApp = {
       if (!host.shown.get().screens.some(({ hasBackBar }) => hasBackBar)) return;
       host.shown.update((state) => ({
         ...state,
+        mountedTabs: [],
         screens: state.screens.map((screen) => ({ ...screen, hasBackBar: false })),
       }));
     });
