@@ -135,7 +135,7 @@ it('a keyboard, a screen reader or a switch is never held up', () => {
 it('a clock that is set back holds nothing up', () => {
   const clock = jest.spyOn(Date, 'now').mockReturnValue(0);
   expect(isPressTooSoon(performance.now())).toBe(true);
-  expect(isPressTooSoon(performance.now() - 500)).toBe(false);
+  expect(isPressTooSoon(performance.now() - 600)).toBe(false);
   clock.mockRestore();
 });
 

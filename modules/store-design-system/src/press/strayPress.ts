@@ -13,6 +13,9 @@ const DOUBLE_TAP_TIME = 400;
 /** The same after an ignored tap. Nobody taps faster than this with an eye on the screen. */
 const RAPID_TAP_TIME = 200;
 
+/** In milliseconds, until people stop tapping when something changes by itself. */
+const REACTION_TIME = 500;
+
 /** In points. Less than the distance between the centres of two neighbouring controls. */
 const SAME_POINT_RADIUS = 30;
 
@@ -91,4 +94,4 @@ export const ignoreStrayPress = (
  * knows of those.
  */
 export const isPressTooSoon = (changedAt: number): boolean =>
-  performance.now() - changedAt <= DOUBLE_TAP_TIME;
+  performance.now() - changedAt <= REACTION_TIME;
