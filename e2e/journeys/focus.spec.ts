@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
-import { expectScreen, fill, find, launch } from '../steps/phone';
+import { button, expectScreen, fill, find, launch } from '../steps/phone';
+import { control } from '../steps/service';
 import { expect, test } from '../test';
 
 /** Opens and closes something with the keyboard alone. */
@@ -42,4 +43,17 @@ test('a refused sign-in leaves the focus where it was', async ({ page }) => {
     await expect(refusal).toBeVisible();
     await expect(find(page, `Entry.Login.${name}`)).toBeFocused();
   }
+});
+
+test("a product page's stepper and its Add button replace each other and keep the focus", async ({
+  page,
+}) => {
+  // The stepper of a product outside the cart mounts late.
+  await control(page, 'cart', { customer_id: 'customer-noor', quantities: { strawberries: 1 } });
+  await launch(page, 'Product page');
+  const toolbar = page.getByRole('toolbar', { name: 'Strawberries' });
+  await button(toolbar, 'One less').press('Enter');
+  await expect(button(toolbar, 'Add')).toBeFocused();
+  await button(toolbar, 'Add').press('Enter');
+  await expect(button(toolbar, 'One more')).toBeFocused();
 });

@@ -49,9 +49,24 @@ const label = ({ label: texts, colour }: Promotion, language: Language): Model =
     { absolutePosition: { left: 8, top: 8 } },
   );
 
+/** Says whose buttons they are, since every stepper's have the same names. */
+export const productToolbar = (
+  product: Product,
+  language: Language,
+  controls: Model,
+  fields: object,
+): Model =>
+  box(controls, {
+    accessibilityLabel: product.name[language],
+    accessibilityRole: 'toolbar',
+    ...fields,
+  });
+
 /** Overlays the bottom of the image, above the unavailability overlay. */
-const stepper = (id: string, product: Product): Model =>
-  box(
+const stepper = (id: string, product: Product, language: Language): Model =>
+  productToolbar(
+    product,
+    language,
     box(
       {
         type: 'STEPPER',
@@ -172,7 +187,7 @@ export function productTile(product: Product, language: Language, id = product.i
         color: '#ffffff',
         secondaryColor: '#f8f5f2',
       },
-      stepper(id, product),
+      stepper(id, product, language),
       {
         type: 'ACCESSIBILITY_CONTAINER',
         contentType: 'SELLING_UNIT',

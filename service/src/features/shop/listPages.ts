@@ -44,7 +44,14 @@ const filterBar = (language: Language) => {
         borderRadius: 20,
         padding: sides(14, 10),
       }),
-      { borderRadius: 20, testID: `Filter.${id}` },
+      {
+        accessibilityLabel: ifSelected(
+          `${label[language]}, ${texts.selected[language]}`,
+          label[language],
+        ),
+        borderRadius: 20,
+        testID: `Filter.${id}`,
+      },
     );
   });
   return leaf(

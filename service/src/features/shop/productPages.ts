@@ -10,7 +10,7 @@ import {
   sheetPage,
   size,
 } from '../../pages';
-import { modifyCartAction, type Product, promotions } from '../products';
+import { modifyCartAction, type Product, productToolbar, promotions } from '../products';
 import { categoryOf, findProducts, productsOf } from './categories';
 import {
   centred,
@@ -92,10 +92,8 @@ const basketControl = (product: Product, language: Language): Model => {
     },
   );
   // In this order, the next tab stop after the button that has gone is the stepper.
-  return box(column([button, overlay], { alignment: 'FILL', width: '100%' }), {
-    height: 44,
-    width: 150,
-  });
+  const controls = column([button, overlay], { alignment: 'FILL', width: '100%' });
+  return productToolbar(product, language, controls, { height: 44, width: 150 });
 };
 
 const details = (product: Product, language: Language): Model => {

@@ -1,7 +1,7 @@
 import type { Language, Localized } from '../../language';
 import { box, column, grey, headingText, sides, text } from '../../markup';
 import { block, leaf, type PageDocument, sheetPage, size } from '../../pages';
-import { addRecipeAction, findRecipe, type Recipe } from '../products';
+import { addRecipeAction, findRecipe, productToolbar, type Recipe } from '../products';
 import { findProducts } from './categories';
 import { margin } from './nodes';
 import { productLine, stepper } from './productPages';
@@ -90,7 +90,11 @@ export const recipeSheet = (recipe: Meal, language: Language): PageDocument =>
         ),
       ),
       ...findProducts(recipe.productIds).map((product) =>
-        productLine(product, language, box(stepper(product, 36), { width: 104 })),
+        productLine(
+          product,
+          language,
+          productToolbar(product, language, stepper(product, 36), { width: 104 }),
+        ),
       ),
     ]),
     leaf(

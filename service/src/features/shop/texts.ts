@@ -48,6 +48,7 @@ export const texts = {
   filterAll: localized('All', 'Alles', 'Alle', 'Tout'),
   filterOffers: localized('Offers', 'Acties', 'Angebote', 'Promos'),
   filterCheap: localized('Under €2', 'Onder € 2', 'Unter 2 €', 'Moins de 2 €'),
+  selected: localized('selected', 'geselecteerd', 'ausgewählt', 'sélectionné'),
   noMatches: localized(
     'Nothing here matches this filter.',
     'Hier past niets bij dit filter.',

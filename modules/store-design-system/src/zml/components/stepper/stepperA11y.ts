@@ -1,5 +1,6 @@
 import { CartRepository, type TextKey, TranslationProviderImpl } from 'lumtor-store-core';
 import { accessibilityAnnouncement } from '../../../accessibility';
+import { keepFocus } from './keepFocus';
 
 export type Sign = 'minus' | 'plus';
 
@@ -28,6 +29,7 @@ export const announceOnce = (message: string): void => {
 export const withQuantityAnnouncement = (press: () => void, sellingUnitId: string) => (): void => {
   const getQuantity = () => CartRepository.getInstance().getSellingUnitQuantity(sellingUnitId);
   const before = getQuantity();
+  keepFocus();
   press();
   const after = getQuantity();
   if (after === before) return;

@@ -1,0 +1,2 @@
+/** Native screen readers move the focus by themselves. */
+export const keepFocus = (): void => {};
