@@ -49,6 +49,7 @@ const EmailScreen = ({
   ]);
   const [state, submit] = useSubmit(submitEmailState, onSubmit);
   const serverError = isError(state) ? state.data : undefined;
+  const isEmailRefused = serverError?.field === 'email' && field.value !== currentEmail;
 
   const [isDialogVisible, setIsDialogVisible] = useState(false);
   const hideDialog = () => setIsDialogVisible(false);
@@ -96,11 +97,7 @@ const EmailScreen = ({
               autoCapitalize="none"
               autoComplete="email"
               blurOnSubmit={false}
-              errors={
-                field.errors.length === 0 && serverError?.field === 'email'
-                  ? [invalidError]
-                  : field.errors
-              }
+              errors={field.errors.length === 0 && isEmailRefused ? [invalidError] : field.errors}
               keyboardType="email-address"
               label={l10n('Entry.Email.Textfield.Title.COPY')}
               onChangeText={(text) => {

@@ -1,7 +1,6 @@
 import { showGenericErrorToast, submitMap, trackAttempts } from 'lumtor-store-app-kit';
 import { isFieldInvalid, isInvalidDataError, localizedMessageOfError } from 'lumtor-store-core';
-import { filter } from 'rxjs';
-import { notifyOfChange } from '../shared/notifyOfChange';
+import { filter, tap } from 'rxjs';
 import type { AppEpic } from '../store';
 import { emailSlice } from './emailSlice';
 
@@ -22,17 +21,16 @@ export const submitEmailEpic: AppEpic = (
     filter(actions.submitEmail.match),
     submitMap(emailSlice, ({ payload }) =>
       repositoryProvider.userRepository.updateEmail(payload).pipe(
-        notifyOfChange(profileEvents.onUserUpdate),
+        // Also after a refusal: a device can resend a request whose response was lost, and the server
+        // refuses the second one. The form finds out from the user whether the address has changed.
+        tap({ next: profileEvents.onUserUpdate, error: profileEvents.onUserUpdate }),
         mapAttempt(
           payload.newEmail,
           () => actions.submitEmailSuccess(),
           ({ mayHaveSucceeded, serverError }) => {
             const message = passwordErrorMessage(serverError);
             if (message) return actions.submitEmailError({ field: 'password', message });
-            if (mayHaveSucceeded) {
-              // Once the user has been read again, the form knows whether the address has changed.
-              profileEvents.onUserUpdate();
-            } else if (serverError) {
+            if (serverError && !mayHaveSucceeded) {
               return actions.submitEmailError({ field: 'email' });
             }
             showGenericErrorToast({ toastProvider });

@@ -212,7 +212,6 @@ describe('the e-mail address', () => {
     await expectGone('Generic.Password.ValidationLabel.ValidationError');
     await confirm();
 
-    await expectEvents('onUserUpdateDudero');
     await expectOverview();
     expect(sent('PUT user/email')).toHaveLength(2);
     expect(JSON.stringify(sent('PUT user/email'))).not.toContain('pannenkoek');
@@ -222,6 +221,23 @@ describe('the e-mail address', () => {
     await submit('jonas@example.com', 'pannenkoek');
     await screen.findByTestId(invalid);
     await expectGone(password);
+  });
+
+  test('is no longer marked once it turns out to have changed', async () => {
+    await submit('nora@example.com', 'pannenkoek');
+    await expectOverview();
+    // As when the device resends the request: the profile still has the old address.
+    await pressId(row('Email'));
+    await typeInto('Entry.Email.Textfield', 'nora@example.com');
+    await save();
+    await typeInto(password, 'pannenkoek');
+    await confirm();
+    await screen.findByTestId(invalid);
+    await expectEvents('onUserUpdateDudero', [null, null]);
+    await host.emit('onUserUpdateNative');
+    await expectGone(invalid);
+    await save();
+    await expectOverview();
   });
 
   test('is not blamed for a lost connection', async () => {
