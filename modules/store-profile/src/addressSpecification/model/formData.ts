@@ -2,13 +2,15 @@ import {
   type AddressSpecification,
   type AddressSpecificationFormData,
   BuildingFeature,
+  type BuildingSpecification,
   BuildingType,
   AddressSpecificationSectionName as Section,
+  type WithEveryKey,
 } from './types';
 
 export const parseAddressSpecificationToFormData = ({
   addressSpecification: building,
-}: AddressSpecification): AddressSpecificationFormData => {
+}: AddressSpecification): WithEveryKey<AddressSpecificationFormData> => {
   const { accessCodes, apartmentNumber, buildingIdentifier, floor, frontDoorGuidance, intercom } =
     building;
   const isApartment = building.buildingType === BuildingType.Apartment;
@@ -42,10 +44,8 @@ export const parseAddressSpecificationToFormData = ({
 export const formatFormDataToAddressSpecification = (
   data: AddressSpecificationFormData,
   base?: AddressSpecification,
-): AddressSpecification => ({
-  addressId: base?.addressId ?? '',
-  deliveryInstruction: base?.deliveryInstruction ?? null,
-  addressSpecification: {
+): AddressSpecification => {
+  const addressSpecification: WithEveryKey<BuildingSpecification> = {
     buildingType: data.BuildingType?.value,
     buildingIdentifier: data.BuildingName?.hasName ? data.BuildingName.value : undefined,
     floor: data.FloorNumber?.value,
@@ -56,8 +56,13 @@ export const formatFormDataToAddressSpecification = (
     ),
     intercom: data.Intercom?.hasIntercom ? data.Intercom.value : undefined,
     elevator: data.Elevator?.value ?? false,
-  },
-});
+  };
+  return {
+    addressId: base?.addressId ?? '',
+    deliveryInstruction: base?.deliveryInstruction ?? null,
+    addressSpecification,
+  };
+};
 
 export const isSectionComplete = <Name extends Section>(
   section: Name,

@@ -134,7 +134,7 @@ interface Cell {
   format: (building: BuildingSpecification, l10n: Translate) => string | undefined;
 }
 
-const cells: Partial<Record<Section, Cell>> = {
+const cells: Record<Section, Cell | undefined> = {
   [Section.AccessCode]: {
     title: 'AddressSpecificationForm.AccessCodeSection.Card.House.Title.COPY',
     empty: 'AddressSpecificationForm.DetailsScreen.AccessCode.EmptySubtitle.COPY',
@@ -146,6 +146,7 @@ const cells: Partial<Record<Section, Cell>> = {
     empty: 'AddressSpecificationForm.DetailsScreen.ApartmentNumber.EmptySubtitle.COPY',
     format: ({ apartmentNumber }) => apartmentNumber || undefined,
   },
+  [Section.BuildingFeatures]: undefined,
   [Section.BuildingName]: {
     title: 'AddressSpecificationForm.BuildingNameSection.Card.Title.COPY',
     empty: 'AddressSpecificationForm.DetailsScreen.BuildingName.EmptySubtitle.COPY',

@@ -1,4 +1,5 @@
 import { Locale, LocaleManager, TranslationProviderImpl } from 'lumtor-store-core';
+import { SECTION_ORDER_FOR_APARTMENT, SECTION_ORDER_FOR_APARTMENT_DETAILS } from './constants';
 import { formatAddressSpecificationDetails, getSectionCellData, localizeFloor } from './formatting';
 import {
   formatFormDataToAddressSpecification,
@@ -39,6 +40,14 @@ test('a round trip through the form keeps the details, and drops empty and dupli
       ],
     }),
   );
+});
+
+test.each([
+  // The floor or the building features ask for the elevator.
+  ['the form', SECTION_ORDER_FOR_APARTMENT, [Section.Elevator]],
+  ['the details', SECTION_ORDER_FOR_APARTMENT_DETAILS, [Section.BuildingFeatures]],
+])('every section has its place in %s', (_where, order, exceptions) => {
+  expect([...order, ...exceptions].sort()).toEqual(Object.values(Section).sort());
 });
 
 test.each([

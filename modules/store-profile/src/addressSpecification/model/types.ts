@@ -53,6 +53,9 @@ export interface AddressSpecification {
   addressSpecification: BuildingSpecification;
 }
 
+/** Names every key, so that a new one that is left out does not compile. */
+export type WithEveryKey<T> = { [Key in keyof Required<T>]: T[Key] };
+
 export type UserWithAddressId = User & { address: { id: string } };
 
 interface AccessCodeAnswer {

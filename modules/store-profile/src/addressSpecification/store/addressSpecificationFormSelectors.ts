@@ -46,9 +46,10 @@ export interface AddressSpecificationFormConfig {
   Summary: SummaryConfig;
 }
 
-const sectionFields: Partial<Record<Section, AddressSpecificationEnabledField>> = {
+const sectionFields: Record<Section, AddressSpecificationEnabledField | undefined> = {
   [Section.AccessCode]: 'access_codes',
   [Section.ApartmentNumber]: 'apartment_number',
+  [Section.BuildingFeatures]: undefined,
   [Section.BuildingName]: 'building_identifier',
   [Section.BuildingType]: 'building_type',
   [Section.Elevator]: 'elevator',
