@@ -120,6 +120,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
       ? { ...state, screens: screens.filter(({ viewId }) => viewId !== slidingViewId) }
       : state,
   );
+  const opaqueScreen = screens.find(({ viewId }) => viewId === visible[0]);
   const layerProps = (viewId: string) => ({
     'data-layer': viewId,
     tabIndex: -1,
@@ -167,6 +168,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
           <TabBar
             selected={state.tab}
             isCovered={screens.length > 0 && !screens.at(-1)?.keepsTabBar}
+            isHidden={opaqueScreen !== undefined && !opaqueScreen.keepsTabBar}
             locale={locale}
             badgeTotal={state.badgeTotal}
             onSelect={(tab) => {

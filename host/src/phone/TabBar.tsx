@@ -7,16 +7,25 @@ import styles from './TabBar.module.css';
 
 interface TabBarProps {
   selected: TabId;
-  /** A screen covers the tab bar. */
+  /** A screen or its backdrop lies above the tab bar. */
   isCovered: boolean;
+  /** That screen is opaque. A sheet that closes below it would make the tabs usable again. */
+  isHidden: boolean;
   locale: Locale;
   /** In cents. There is no badge for 0. */
   badgeTotal?: number;
   onSelect: (tab: TabId) => void;
 }
 
-export const TabBar = ({ selected, isCovered, locale, badgeTotal, onSelect }: TabBarProps) => (
-  <div className={styles.bar} role="tablist" inert={isCovered}>
+export const TabBar = ({
+  selected,
+  isCovered,
+  isHidden,
+  locale,
+  badgeTotal,
+  onSelect,
+}: TabBarProps) => (
+  <div className={styles.bar} role="tablist" hidden={isHidden} inert={isCovered}>
     {tabIds.map((id) => (
       <button
         key={id}
