@@ -19,8 +19,8 @@ import {
   DeliveryInitDataSchema,
   DeliveryInitState,
   FALLBACK_DELIVERY_RATING,
+  getInitialRoute,
   launchRating,
-  useInitialRoute,
 } from './launchProperties';
 import { RemoveSellingUnitFromDeliveryCoordinator } from './removal/RemoveSellingUnitFromDeliveryCoordinator';
 import type { Id, Runner } from './repositories';
@@ -74,9 +74,9 @@ const openCheckout = (tipId: Id, runner: Runner) =>
 const DeliveryFeedbackApp = ({ initData, onClose }: RootProps) => {
   const { deliveryId } = initData;
   // The host's screen shows around the rating sheet only if the host itself sent the top rating.
-  const getRoute = useInitialRoute(initData, launchRating(initData, FALLBACK_DELIVERY_RATING));
+  const route = getInitialRoute(initData, launchRating(initData, FALLBACK_DELIVERY_RATING));
   return (
-    <Providers isTransparent={getRoute() === DeliveryFeedbackRoute.PositiveRating}>
+    <Providers isTransparent={route === DeliveryFeedbackRoute.PositiveRating}>
       {deliveryId === undefined ? (
         <MissingDeliveryScreen onClose={onClose} />
       ) : (

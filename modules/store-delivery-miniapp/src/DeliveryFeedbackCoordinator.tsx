@@ -21,9 +21,9 @@ import { IssueReportingCustomCameraScreenContainer } from './issueReporting/phot
 import { FeedbackResolutionScreenContainer } from './issueReporting/resolution/FeedbackResolutionScreenContainer';
 import {
   type DeliveryInitData,
+  getInitialRoute,
   launchRating,
   POSITIVE_DELIVERY_RATING,
-  useInitialRoute,
 } from './launchProperties';
 import { PositiveFeedbackScreenContainer } from './positiveFeedback/PositiveFeedbackScreenContainer';
 import { type Id, IssueType, type Runner } from './repositories';
@@ -86,7 +86,6 @@ export const DeliveryFeedbackCoordinator = ({
   onOpenCheckout,
 }: Props) => {
   const rating = launchRating(initData, POSITIVE_DELIVERY_RATING);
-  const getInitialRoute = useInitialRoute(initData, rating);
   const transparentHeader = useTransparentHeader();
   const close = () => onClose();
   const closeWithToast = (toastMessage?: string) => onClose({ toastMessage });
@@ -97,7 +96,10 @@ export const DeliveryFeedbackCoordinator = ({
   });
 
   return (
-    <Stack.Navigator initialRouteName={getInitialRoute()} screenOptions={transparentHeader}>
+    <Stack.Navigator
+      initialRouteName={getInitialRoute(initData, rating)}
+      screenOptions={transparentHeader}
+    >
       <Stack.Screen name={IssueReportingRoute.IssueSelection} options={closingButton}>
         {({ navigation }) => (
           <DeliveryIssueSelectionScreenContainer

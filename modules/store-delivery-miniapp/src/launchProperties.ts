@@ -33,10 +33,8 @@ export type DeliveryInitData = v.InferOutput<typeof DeliveryInitDataSchema>;
 export const launchRating = ({ rating, state }: DeliveryInitData, whenMissing: number): number =>
   state === DeliveryInitState.DeliveryFeedback ? (rating ?? whenMissing) : FALLBACK_DELIVERY_RATING;
 
-export const useInitialRoute =
-  ({ issue, state }: DeliveryInitData, rating: number) =>
-  () => {
-    if (state === DeliveryInitState.RunnerTipping) return DeliveryFeedbackRoute.DeliveryTipping;
-    if (rating === POSITIVE_DELIVERY_RATING) return DeliveryFeedbackRoute.PositiveRating;
-    return issue ? IssueReportingRoute.ArticleSelection : IssueReportingRoute.IssueSelection;
-  };
+export const getInitialRoute = ({ issue, state }: DeliveryInitData, rating: number) => {
+  if (state === DeliveryInitState.RunnerTipping) return DeliveryFeedbackRoute.DeliveryTipping;
+  if (rating === POSITIVE_DELIVERY_RATING) return DeliveryFeedbackRoute.PositiveRating;
+  return issue ? IssueReportingRoute.ArticleSelection : IssueReportingRoute.IssueSelection;
+};

@@ -3,18 +3,22 @@ import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { delayWhen, ReplaySubject } from 'rxjs';
 
 /**
- * Sends the next authenticated request to `path`, and keeps its response from the app until
+ * Sends the next request to `path`, and keeps its response from the app until
  * `release`. Unlike a fault's `delay`, this does not depend on the machine's speed.
  */
 export const holdResponse = (method: 'delete' | 'get' | 'post' | 'put', path: string) => {
-  const client = RepositoryProviderImpl.getInstance().createRepository((api) => api);
-  const send: typeof client.get = client[method].bind(client);
+  const clients = RepositoryProviderImpl.getInstance().createRepository(
+    (api, _upload, publicApi) => [api, publicApi],
+  );
   const released = new ReplaySubject<void>();
   const hold = jest.fn(() => released);
-  const spy = jest.spyOn(client, method).mockImplementation((...args: Parameters<typeof send>) => {
-    if (args[0] !== path) return send(...args);
-    spy.mockRestore();
-    return send(...args).pipe(delayWhen(hold));
+  const spies = clients.map((client) => {
+    const send: typeof client.get = client[method].bind(client);
+    return jest.spyOn(client, method).mockImplementation((...args: Parameters<typeof send>) => {
+      if (args[0] !== path) return send(...args);
+      for (const spy of spies) spy.mockRestore();
+      return send(...args).pipe(delayWhen(hold));
+    });
   });
   return {
     waitUntilHeld: () => waitFor(() => expect(hold).toHaveBeenCalled()),
