@@ -72,22 +72,33 @@ export const frameOf = async (locator: Locator) => {
   };
 };
 
-export const scrollBodyTo = (page: Page, top: number) =>
-  page.getByTestId('LumtorPageFullScreen.BodyContainer').evaluate((body, offset) => {
+export const getBodyList = (page: Page) =>
+  page.getByTestId('LumtorPageFullScreen.BodyContainer').evaluateHandle((body) => {
     const list = [...body.querySelectorAll('div')].find(
       (element) => getComputedStyle(element).overflowY === 'auto',
     );
     if (!list) throw new Error('The body does not scroll');
+    return list;
+  });
+
+export const scrollBodyTo = async (page: Page, top: number) =>
+  (await getBodyList(page)).evaluate((list, offset) => {
     list.scrollTop = offset;
   }, top);
 
-/** A real touch drag, which the browser turns into scrolling. */
-export const drag = async (page: Page, [x, y]: [number, number], [dx, dy]: [number, number]) => {
+/** A real touch drag, which the browser turns into scrolling. After a rest it has no momentum. */
+export const drag = async (
+  page: Page,
+  [x, y]: [number, number],
+  [dx, dy]: [number, number],
+  restMs = 0,
+) => {
   const session = await page.context().newCDPSession(page);
   await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
   for (let step = 1; step <= 10; step++) {
     const touchPoints = [{ x: x + (dx * step) / 10, y: y + (dy * step) / 10 }];
     await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints });
   }
+  await page.waitForTimeout(restMs);
   await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 };

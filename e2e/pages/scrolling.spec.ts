@@ -1,15 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from '../test';
-import { block, box, frameOf, openPage, scrollBodyTo, times } from './fixtures';
-
-const body = (page: Page) => page.getByTestId('LumtorPageFullScreen.BodyContainer');
+import { block, box, drag, frameOf, getBodyList, openPage, scrollBodyTo, times } from './fixtures';
 
 /** Scrolls up frame by frame, as a finger does. Returns how far each step moved what is in view. */
-const scrollUp = (page: Page, steps: number) =>
-  body(page).evaluate(async (container, count) => {
-    const list = [...container.querySelectorAll('div')].find(
-      (element) => getComputedStyle(element).overflowY === 'auto',
-    ) as HTMLElement;
+const scrollUp = async (page: Page, steps: number) =>
+  (await getBodyList(page)).evaluate(async (list, count) => {
     const getRow = () => document.elementFromPoint(100, 400)?.closest('[data-testid^="row-"]');
     const moves: number[] = [];
     for (let step = 0; step < count; step++) {
@@ -21,6 +16,31 @@ const scrollUp = (page: Page, steps: number) =>
     }
     return { height: list.scrollHeight, moves: [...new Set(moves)] };
   }, steps);
+
+const slotWith = (child: object) => ({
+  id: 'slot',
+  type: 'SUSPENSE',
+  suspenseId: 'slot',
+  pageConfig: { id: 'slot' },
+  child,
+});
+
+const reload = (text: string) => ({
+  zml: {
+    zmlVersion: '0.1.0',
+    component: {
+      type: 'TEXT_BUTTON',
+      title: text,
+      onPress: { actionType: 'RELOAD', suspenseId: 'slot' },
+    },
+  },
+});
+
+const loadSlot = async (page: Page, reloadButton: Locator, children: object[]) => {
+  const json = block('content', {}, children);
+  await page.route('**/pages/slot*', (route) => route.fulfill({ json }));
+  await reloadButton.click();
+};
 
 test('a long page knows the sizes of its rows, so a jump and scrolling back skip nothing', async ({
   page,
@@ -37,37 +57,16 @@ for (const listComponent of ['FLASH_LIST', 'FLAT_LIST']) {
   test(`${listComponent}: a slot that loads above what is in view moves nothing`, async ({
     page,
   }) => {
-    const reload = (text: string) => ({
-      zml: {
-        zmlVersion: '0.1.0',
-        component: {
-          type: 'TEXT_BUTTON',
-          title: text,
-          onPress: { actionType: 'RELOAD', suspenseId: 'slot' },
-        },
-      },
-    });
-    const slot = {
-      id: 'slot',
-      type: 'SUSPENSE',
-      suspenseId: 'slot',
-      pageConfig: { id: 'slot' },
-      child: box('placeholder', { mainAxis: 60 }),
-    };
     const rows = times(60, (index) =>
       box(`row-${index}`, { mainAxis: index % 2 ? 150 : 80 }, reload(`Reload ${index}`)),
     );
     rows[10] = { ...rows[10], sticky: true } as never;
+    const slot = slotWith(box('placeholder', { mainAxis: 60 }));
     await openPage(page, { body: block('root', { listComponent }, [slot, ...rows]) });
 
-    const load = async (reloadButton: Locator, name: string, count: number) => {
-      const json = block(
-        name,
-        {},
-        times(count, (index) => box(`${name}-${index}`, { mainAxis: 90 })),
-      );
-      await page.route('**/pages/slot*', (route) => route.fulfill({ json }));
-      await reloadButton.click();
+    const load = (reloadButton: Locator, name: string, count: number) => {
+      const offers = times(count, (index) => box(`${name}-${index}`, { mainAxis: 90 }));
+      return loadSlot(page, reloadButton, offers);
     };
 
     // At the very top, one sees what has loaded.
@@ -89,3 +88,90 @@ for (const listComponent of ['FLASH_LIST', 'FLAT_LIST']) {
     await expect(page.getByTestId('deal-0')).toBeInViewport();
   });
 }
+
+const getOffset = async (page: Page) =>
+  (await getBodyList(page)).evaluate((list) => list.scrollTop);
+
+/** By as much as the finger moves, less the 15 points after which a browser starts to scroll. */
+const expectDragToScroll = async (page: Page, name: string) => {
+  const offset = await getOffset(page);
+  await drag(page, [100, 750], [0, -200], 100);
+  const distance = (await getOffset(page)) - offset;
+  expect(distance, name).toBeGreaterThanOrEqual(185);
+  expect(distance, name).toBeLessThanOrEqual(200);
+};
+
+test('whatever changes at the top of a page, the next drag skips nothing', async ({ page }) => {
+  const accordion = (header: string, body: string) => ({
+    zml: {
+      zmlVersion: '0.1.0',
+      component: {
+        type: 'ACCORDION',
+        items: [
+          {
+            header: { type: 'RICH_TEXT', markdown: header },
+            body: { type: 'CONTAINER', height: 150, child: { type: 'RICH_TEXT', markdown: body } },
+          },
+        ],
+      },
+    },
+  });
+  const offer = (index: number) => box(`offer-${index}`, { mainAxis: 60 });
+  const rows = times(60, (index) =>
+    box(`row-${index}`, { mainAxis: 80 }, reload(`Reload ${index}`)),
+  );
+  await openPage(page, {
+    header: { type: 'ZML', component: box('header', {}, accordion('Delivery', 'Tomorrow')) },
+    body: block('root', {}, [
+      slotWith(offer(9)),
+      box('terms', {}, accordion('Terms', 'Until Sunday')),
+      box('heading', { mainAxis: 40 }),
+      ...rows,
+    ]),
+  });
+
+  const open = async (header: string, body: string) => {
+    await page.getByText(header).first().click();
+    await expect(page.getByText(body).first()).toBeInViewport({ ratio: 1 });
+  };
+  const load = (offers: object[]) =>
+    loadSlot(page, page.getByText('Reload 0', { exact: true }), offers);
+  const changes = {
+    'nothing changes': async () => {},
+    'the header grows': () => open('Delivery', 'Tomorrow'),
+    'an accordion opens': () => open('Terms', 'Until Sunday'),
+    'offers load': async () => {
+      await load(times(10, offer));
+      await expect(page.getByTestId('offer-0')).toBeInViewport();
+    },
+    'offers go': async () => {
+      await load([offer(9)]);
+      await expect(page.getByTestId('offer-0')).toHaveCount(0);
+    },
+  };
+  for (const [name, change] of Object.entries(changes)) {
+    await scrollBodyTo(page, 0);
+    await change();
+    await expectDragToScroll(page, name);
+  }
+});
+
+test('rows that come back in another order leave the offset as it is', async ({ page }) => {
+  const row = (index: number) =>
+    box(`row-${index}`, { mainAxis: index % 2 ? 150 : 80 }, reload(`Reload ${index}`));
+  const orders = {
+    mixed: times(61, (index) => (index * 37 + 11) % 61),
+    reversed: times(60, (index) => 59 - index),
+    'halves swapped': times(61, (index) => (index + 30) % 61),
+  };
+  await openPage(page, {
+    body: block('root', {}, [slotWith(block('content', {}, times(60, row)))]),
+  });
+  for (const [name, order] of Object.entries(orders)) {
+    await scrollBodyTo(page, 120);
+    await loadSlot(page, page.getByText(/^Reload/).nth(2), order.map(row));
+    await expect(page.getByTestId(`row-${order[2]}`)).toBeInViewport();
+    expect(await getOffset(page), name).toBe(120);
+    await expectDragToScroll(page, name);
+  }
+});

@@ -2,8 +2,7 @@ import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flas
 import { GestureScrollView } from 'lumtor-store-design-system';
 import { type ReactElement, type Ref, useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import Animated, { useAnimatedReaction } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import Animated from 'react-native-reanimated';
 import type { ListProps } from './ListProps';
 import { StickyItems, useStickyFrames } from './StickyItems';
 import { scrollToFocus } from './scrollToFocus';
@@ -26,9 +25,6 @@ const StackCell = ({ index, style, ...props }: CellProps) => (
 
 const oneItemPerCell = (index: number) => [index];
 
-/** At the very top, holding the position would hide the items that are inserted there. */
-const FREE_POSITION = { disabled: true };
-
 export const RecyclingListAdapter = <Item,>(props: ListProps<Item>) => {
   const { crossAxisSize, data, estimatedItemSize, focus, getItemAxisSizes, horizontal } = props;
   const list = useRef<FlashListRef<Item>>(null);
@@ -45,15 +41,6 @@ export const RecyclingListAdapter = <Item,>(props: ListProps<Item>) => {
       if (!horizontal) layout.span = (crossAxis / crossAxisSize) * numColumns;
     },
     [crossAxisSize, getItemAxisSizes, horizontal, numColumns],
-  );
-
-  const { scrollOffset } = props;
-  const [holdsPosition, setHoldsPosition] = useState(false);
-  useAnimatedReaction(
-    () => !horizontal && scrollOffset.value > 0,
-    (holds, heldBefore) => {
-      if (holds !== heldBefore) scheduleOnRN(setHoldsPosition, holds);
-    },
   );
 
   const viewabilityPairs = useViewability(props, oneItemPerCell);
@@ -103,7 +90,6 @@ export const RecyclingListAdapter = <Item,>(props: ListProps<Item>) => {
         horizontal={horizontal}
         keyExtractor={props.keyExtractor}
         ListHeaderComponent={props.header}
-        maintainVisibleContentPosition={focus || holdsPosition ? undefined : FREE_POSITION}
         numColumns={numColumns}
         onCommitLayoutEffect={measureStickyItems}
         onLoad={onLoad}
