@@ -72,6 +72,7 @@ test('a regular pays once over a bad connection, reports a missing article and p
     await tap(page, 'ConfirmationDialog.Button1');
 
     await expectScreen(page, heading(page, 'Danke für deine Bestellung!'));
+    await expect(page.getByRole('tab')).toHaveCount(0);
     expect(ledger(service)).toEqual([orderCharge]);
     await button(page, 'Zurück').click();
   });
