@@ -133,14 +133,15 @@ const verify2FAEpic: AppEpic = (action$, state$, dependencies) => {
               dependencies.toastProvider.show(describeVerifyFailure(failure, dependencies));
               return failed;
             }
-            if (isInvalidTokenError(failure.serverError)) {
-              // The link for the new phone number is spent, so there will be no other code.
+            const { verificationData: data } = payload;
+            const isPhoneReset = data.verificationMode === VerificationMode.PhoneReset;
+            if (isPhoneReset && isInvalidTokenError(failure.serverError)) {
+              // The link in the e-mail is spent too, so there will be no new code.
               requestLogin();
               return failed;
             }
             const { verificationChannel: channel } = state$.value.phoneVerificationState;
-            const data = { ...payload.verificationData, channel, redoRequest: true };
-            return [failed, verification.requestCode(data)];
+            return [failed, verification.requestCode({ ...data, channel, redoRequest: true })];
           },
         ),
       ),
