@@ -21,17 +21,21 @@ const key = 'DeliveryFeedback.PositiveFeedback.RunnerTippingSection.CustomTippin
 /** A field with the euro sign before its text. Its height does not change when it shows an error. */
 const TipValueInput = ({ errors = [], ...props }: TextInputProps) => {
   const color = errors.length > 0 ? Color.Red1 : Color.Black;
+  const [isFocused, setIsFocused] = useState(false);
   return (
     <View style={styles.field}>
       <TextInput
         {...props}
         errors={errors}
         inputMode="decimal"
+        onBlur={() => setIsFocused(false)}
+        onFocus={() => setIsFocused(true)}
         render={(field) => (
           <>
             {/* Inline, because on the web Paper's inline padding would beat a class. */}
             <PlatformTextInput {...field} style={[field.style, { paddingLeft: 32 }]} />
-            {Boolean(field.value) && (
+            {/* Without focus, the label lies in an empty field. */}
+            {(isFocused || Boolean(field.value)) && (
               <View aria-hidden style={styles.currency}>
                 <Body1 style={{ color }}>{EuroCurrencySymbol}</Body1>
               </View>
