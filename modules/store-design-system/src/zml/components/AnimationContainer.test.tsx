@@ -67,6 +67,14 @@ it('animates with the default duration, and resets what the previous preset set'
   expect(style()).toEqual(defaultStyle);
 });
 
+it('animates the opacity also after a preset without one', () => {
+  const { rerender } = render(element('milk', { selectedPreset: 'LEVEL' }));
+  rerender(element('milk', { selectedPreset: 'COLLAPSED_VISIBLE' }));
+  wait(100);
+  expect(style().opacity).toBeLessThan(1);
+  expect(style().opacity).toBeGreaterThan(0.5);
+});
+
 it('animates when its product enters the cart, but not when it is recycled', () => {
   const { rerender } = render(element('bread'));
   expect(style().opacity).toBe(1);

@@ -93,9 +93,11 @@ export const AnimationContainer = observer(
     const style = useAnimatedStyle(() => {
       const { preset: current, previous } = transition.value;
       if (!previous) return current.style;
-      // Properties that the previous preset also set are animated; the others are applied at once.
+      // A property without a current value is applied at once. Only the opacity has a default.
       const values = Object.entries(current.targets).map(([path, { duration, toValue }]) =>
-        Object.hasOwn(previous.targets, path) ? withTiming(toValue, { duration }) : toValue,
+        path === 'opacity' || Object.hasOwn(previous.targets, path)
+          ? withTiming(toValue, { duration })
+          : toValue,
       );
       return { ...defaultStyle, ...zipObjectDeep(Object.keys(current.targets), values) };
     });
