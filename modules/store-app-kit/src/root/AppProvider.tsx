@@ -18,13 +18,17 @@ import { Provider } from 'react-redux';
 export const AppProvider = ({ children, store }: PropsWithChildren<{ store: Store }>) => {
   const { appear } = useRootOrder();
   // A tab stays mounted after the back press that has left the app.
-  const onTouch = () => {
-    appear();
-    return false;
+  const usageProps = {
+    /** Screen readers send clicks without touches. */
+    onClickCapture: appear,
+    onStartShouldSetResponderCapture: () => {
+      appear();
+      return false;
+    },
   };
   return (
     <SafeAreaProvider>
-      <RootView onStartShouldSetResponderCapture={onTouch} style={styles.root}>
+      <RootView {...usageProps} style={styles.root}>
         <Provider store={store}>
           <Theme>
             <AccessibilitySettingsProvider>

@@ -119,7 +119,7 @@ test.each([
     (wallet: ReturnType<typeof render>) => fireEvent.press(wallet.getByText('Close')),
   ],
   ['a back press', pressBack],
-])('a root that is closed by %s gets the next back press only if it is touched', (_, close) => {
+])('a root that is closed by %s gets the next back press only if it is used', (_, close) => {
   jest.spyOn(BackHandler, 'addEventListener').mockClear();
   const profile = mountProfile();
   act(() => navigationRef.navigate('Name'));
@@ -129,8 +129,10 @@ test.each([
   expect(navigationRef.getCurrentRoute()?.name).toBe('Menu');
 
   act(() => navigationRef.navigate('Name'));
-  fireEvent(wallet.getByText('Close'), 'startShouldSetResponderCapture');
-  expect(pressBack()).toBe(false);
+  for (const use of ['startShouldSetResponderCapture', 'clickCapture']) {
+    fireEvent(wallet.getByText('Close'), use);
+    expect(pressBack()).toBe(false);
+  }
   expect(pressBack()).toBe(true);
   wallet.unmount();
   profile.unmount();
