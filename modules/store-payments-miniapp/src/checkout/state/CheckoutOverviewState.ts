@@ -59,7 +59,7 @@ export interface CheckoutOverviewState {
   upsellZMLAction?: ZMLAction;
   /** Set while Apple Pay's sheet is waiting for the customer. */
   applePayData?: ApplePayData;
-  /** Set until the provider's page was handed to the host, or the in-app browser has closed. */
+  /** Set until the host has opened the provider's page, or the in-app browser has closed. */
   paymentRedirectionURL?: string;
   /** The latest completion, for Retry. */
   completionPayload?: PaymentCompletionPayload;

@@ -86,6 +86,7 @@ const leaveGenericCheckout = ({ isLatestLaunch, repositoryProvider }: AppDepende
       hasBegun ? findPaidCheckout() : repository.resetCachedGenericCheckoutInfo(),
     ),
     catchError(() => of(undefined)),
+    // Meanwhile the return link may have started the next launch.
     filter(isLatestLaunch),
     concatMap((paid) => (paid ? handleGenericCheckoutSuccess(paid, repository) : of(dismiss()))),
   );
