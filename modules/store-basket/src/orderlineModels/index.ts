@@ -15,7 +15,6 @@ export {
   mapOrderlineToViewModel,
   mapUnavailableOrderlineToViewModel,
 } from './mappers';
-export { CharacteristicType, LabelDecoratorTypes, LabelViewType, TierType } from './productLabels';
 export {
   ArticleIssueRefundReason,
   type BundleOrderlineViewModel,

@@ -12,7 +12,7 @@ import {
 type MessageDefinitions = Record<string, AnyMessage>;
 type Listener<Message> = (payload: PayloadOf<Message>) => void;
 
-export type Events<Messages extends MessageDefinitions> = {
+type Events<Messages extends MessageDefinitions> = {
   [Name in keyof Messages & string as `add${Capitalize<Name>}EventListener`]: (
     listener: Listener<Messages[Name]>,
   ) => ListenerHandle;

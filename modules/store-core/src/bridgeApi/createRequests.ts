@@ -10,7 +10,7 @@ import {
 
 type MessageDefinitions = Record<string, AnyMessage>;
 
-export type Requests<Messages extends MessageDefinitions> = {
+type Requests<Messages extends MessageDefinitions> = {
   [Name in keyof Messages & string as `register${Capitalize<Name>}RequestHandler`]: (
     handler: (payload: PayloadOf<Messages[Name]>) => Promise<unknown>,
   ) => void;

@@ -1,6 +1,6 @@
 export { CoreApi, type FirebaseAnalyticsEvent } from './CoreApi';
-export { createEvents, type Events } from './createEvents';
-export { createRequests, type Requests } from './createRequests';
+export { createEvents } from './createEvents';
+export { createRequests } from './createRequests';
 export { EnNavigationApi } from './EnNavigationApi';
 export { LocaleApi, LocaleApiRequestsProxyImpl } from './LocaleApi';
 export { message, messageName, messageOfFields } from './message';

@@ -16,5 +16,3 @@ export const ServerErrorCode = {
 export const CommonNetworkErrorCode = {
   TwoFactorAuthenticationRequired: ServerErrorCode.TwoFactorAuthenticationRequired,
 } as const;
-
-export const InvalidDataErrorCode = { InvalidData: ServerErrorCode.InvalidData } as const;

@@ -22,4 +22,4 @@ export {
   isInvalidCredentialsError,
   isInvalidDataError,
 } from './predicates';
-export { CommonNetworkErrorCode, InvalidDataErrorCode, ServerErrorCode } from './ServerErrorCode';
+export { CommonNetworkErrorCode, ServerErrorCode } from './ServerErrorCode';

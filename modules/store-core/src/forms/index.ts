@@ -8,7 +8,6 @@ export {
 export {
   isEmail,
   isValidHouseNumber,
-  MAX_DELIVERY_INSTRUCTION_LENGTH,
   ValidationStatus,
   validators,
 } from './validators';

@@ -112,7 +112,7 @@ export interface BasketSectionGroup {
   analyticsContexts?: Record<string, unknown>[];
 }
 
-export interface PromoProgress {
+interface PromoProgress {
   promotionId: string | number;
   type?: PromoType;
   label?: string;

@@ -3,11 +3,7 @@ export {
   CSContactInformationRepositoryImpl,
 } from './CSContactInformationRepositoryImpl';
 export {
-  AvailableSupportContactItems,
-  EmailSupportItem,
   getAvailableSupportContactItems,
-  PhoneSupportItem,
   type SupportContactItem,
   SupportContactItemType,
-  WhatsAppSupportItem,
 } from './supportContactItems';

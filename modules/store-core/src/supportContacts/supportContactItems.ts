@@ -9,7 +9,7 @@ export enum SupportContactItemType {
 }
 
 /** In display order. */
-export const AvailableSupportContactItems: readonly SupportContactItemType[] = [
+const AvailableSupportContactItems: readonly SupportContactItemType[] = [
   SupportContactItemType.Email,
   SupportContactItemType.Phone,
   SupportContactItemType.Whatsapp,
@@ -21,7 +21,7 @@ export interface SupportContactItem {
   getUrl(): string;
 }
 
-export class EmailSupportItem implements SupportContactItem {
+class EmailSupportItem implements SupportContactItem {
   readonly type = SupportContactItemType.Email;
 
   constructor(
@@ -49,7 +49,7 @@ export class EmailSupportItem implements SupportContactItem {
   }
 }
 
-export class PhoneSupportItem implements SupportContactItem {
+class PhoneSupportItem implements SupportContactItem {
   readonly type = SupportContactItemType.Phone;
 
   constructor(readonly phoneNumber: string) {}
@@ -59,7 +59,7 @@ export class PhoneSupportItem implements SupportContactItem {
   }
 }
 
-export class WhatsAppSupportItem implements SupportContactItem {
+class WhatsAppSupportItem implements SupportContactItem {
   readonly type = SupportContactItemType.Whatsapp;
 
   constructor(readonly whatsAppNumber: string) {}

@@ -1,4 +1,4 @@
-export { ParcelIcon, resolveParcelIcon } from './ParcelIcon';
+export { ParcelIcon } from './ParcelIcon';
 export {
   ShakingContainer,
   type ShakingContainerHandle,

@@ -3,7 +3,8 @@ import { createRef } from 'react';
 import { View } from 'react-native';
 import { getAnimatedStyle, setUpTests } from 'react-native-reanimated';
 import { Asset } from '../assets';
-import { resolveParcelIcon, ShakingContainer, type ShakingContainerHandle } from '.';
+import { ShakingContainer, type ShakingContainerHandle } from '.';
+import { resolveParcelIcon } from './ParcelIcon';
 import type { ShakingContainerProps } from './ShakingContainer';
 
 setUpTests();
