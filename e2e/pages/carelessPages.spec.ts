@@ -1,7 +1,9 @@
 import { expect, test } from '../test';
 import { block, box, openPage, times } from './fixtures';
 
-test('a slot whose content reloads it on mount stops after 20 times', async ({ page }) => {
+test('a slot whose content reloads it on mount slows down after 20 times, but goes on', async ({
+  page,
+}) => {
   const onMount = { actionType: 'RELOAD', suspenseId: 'slot' };
   let requests = 0;
   await page.route('**/pages/slot*', (route) =>
@@ -17,9 +19,10 @@ test('a slot whose content reloads it on mount stops after 20 times', async ({ p
   await openPage(page, {
     body: block('root', {}, [slot, ...times(3, (index) => box(`row-${index}`, { mainAxis: 60 }))]),
   });
-  await expect(page.getByTestId('content-21')).toBeVisible();
-  await page.waitForTimeout(1500);
-  expect(requests).toBe(21);
+  await expect.poll(() => requests).toBeGreaterThanOrEqual(21);
+  const slowAt = Date.now();
+  await expect(page.getByTestId('content-24')).toBeVisible();
+  expect(Date.now() - slowAt).toBeGreaterThan(2000);
 });
 
 test('a page with hundreds of heavy expressions fails without freezing the app', async ({

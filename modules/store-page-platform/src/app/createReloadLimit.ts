@@ -1,26 +1,53 @@
-import { reportError } from 'lumtor-store-core';
+import { reportError, SessionManager } from 'lumtor-store-core';
 import { MAX_CHAINED_REQUESTS } from 'lumtor-store-design-system';
 import { isRunningAutomatically } from '../hooks';
 
 /** A slot that waits this long, for example until the customer has scrolled on, starts anew. */
 const PAUSE_MS = 1000;
 
-/** Stops slots whose content, or whose callback, reloads them again as soon as they have loaded. */
+interface Chain {
+  reloads: number;
+  lastEventAt: number;
+  /** Waits for its turn. */
+  next?: () => void;
+}
+
+/**
+ * Slows down slots whose content, or whose callback, reloads them again as soon as they have loaded.
+ * They may be part of an endless list, so they must not stop.
+ */
 export const createReloadLimit = () => {
-  const chains = new Map<string, { reloads: number; lastEventAt: number }>();
+  const chains = new Map<string, Chain>();
+
+  const reloadLater = (suspenseId: string, chain: Chain) => {
+    const isSameCustomer = SessionManager.getInstance().captureCustomer();
+    setTimeout(() => {
+      const { next } = chain;
+      chain.next = undefined;
+      if (chains.get(suspenseId) === chain && isSameCustomer()) next?.();
+    }, PAUSE_MS);
+  };
+
   return {
-    allowsReload: (suspenseId: string): boolean => {
+    run: (suspenseId: string, reload: () => void): void => {
       const now = Date.now();
-      const chain = chains.get(suspenseId);
-      const isChained = isRunningAutomatically() && chain && now - chain.lastEventAt < PAUSE_MS;
-      const reloads = isChained ? chain.reloads + 1 : 0;
-      chains.set(suspenseId, { reloads, lastEventAt: now });
-      if (reloads === MAX_CHAINED_REQUESTS + 1) {
+      const last = chains.get(suspenseId);
+      const isChained = isRunningAutomatically() && last && now - last.lastEventAt < PAUSE_MS;
+      const chain: Chain = isChained ? last : { reloads: -1, lastEventAt: now };
+      chains.set(suspenseId, chain);
+      chain.reloads++;
+      chain.lastEventAt = now;
+      if (chain.reloads <= MAX_CHAINED_REQUESTS) {
+        reload();
+        return;
+      }
+      if (chain.reloads === MAX_CHAINED_REQUESTS + 1) {
         reportError(
           new Error(`Slot "${suspenseId}" reloaded itself ${MAX_CHAINED_REQUESTS} times`),
         );
       }
-      return reloads <= MAX_CHAINED_REQUESTS;
+      if (!chain.next) reloadLater(suspenseId, chain);
+      chain.next = reload;
     },
     onLoaded: (suspenseId: string): void => {
       const chain = chains.get(suspenseId);

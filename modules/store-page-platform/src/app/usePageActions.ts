@@ -34,19 +34,18 @@ export const usePageActions = ({
 
   const reload = useLatestCallback((action: ZMLActionReload): void => {
     const { suspenseId } = action;
-    if (suspenseId === undefined || !reloadLimit.allowsReload(suspenseId)) return;
+    if (suspenseId === undefined) return;
     const followUp = (next?: ZMLAction) => () => {
       reloadLimit.onLoaded(suspenseId);
       if (next) runAutomatically(() => onZMLAction(next));
     };
-    dispatch(
-      pagePlatformSlice.actions.retrieveSuspenseComponent({
-        suspenseId,
-        pageConfig: action.pageConfig as PageConfig | undefined,
-        onSuccess: followUp(action.onSuccess),
-        onError: followUp(action.onError),
-      }),
-    );
+    const request = pagePlatformSlice.actions.retrieveSuspenseComponent({
+      suspenseId,
+      pageConfig: action.pageConfig as PageConfig | undefined,
+      onSuccess: followUp(action.onSuccess),
+      onError: followUp(action.onError),
+    });
+    reloadLimit.run(suspenseId, () => dispatch(request));
   });
   const handleAction = useZMLActionHandler(viewId, zmlActionDependencies, reload);
 
