@@ -96,3 +96,117 @@ for (const listComponent of ['FLASH_LIST', 'FLAT_LIST']) {
     await expect.poll(async () => Math.abs((await x('card-1-1')) - position)).toBeLessThan(2);
   });
 }
+
+const control = (id: string, component: object, fields: object = {}) =>
+  box(id, { mainAxis: 50 }, { zml: { zmlVersion: '0.1.0', component }, ...fields });
+const button = (title: string, change: string) =>
+  control(title, {
+    type: 'TEXT_BUTTON',
+    title,
+    onPress: { actionType: 'CALLBACK', callback: { expression: `() => ${change}` } },
+  });
+
+test('a switch that closes its own panel does not come back on after it was cleared', async ({
+  page,
+}) => {
+  const isHidden = { expression: '!filter.isOpen' };
+  const filterSwitch = (name: string) => ({
+    type: 'TOGGLE',
+    accessibilityLabel: name,
+    value: { expression: `filter.${name}` },
+    onChange: { expression: `(isOn) => { filter.${name} = isOn; filter.isOpen = false; }` },
+  });
+  await openPage(page, {
+    body: {
+      id: 'filter',
+      type: 'STATE_BOUNDARY',
+      state: { isOpen: true, vegan: false, organic: false },
+      child: block('root', {}, [
+        button('Open', 'filter.isOpen = true'),
+        button('Clear', 'filter.vegan = filter.organic = false'),
+        control('panel', filterSwitch('vegan'), { isHidden }),
+        control('row', {
+          type: 'STACK',
+          children: [{ type: 'CONTAINER', child: filterSwitch('organic'), isHidden }],
+        }),
+      ]),
+    },
+  });
+  for (const name of ['vegan', 'organic']) {
+    const filter = page.getByRole('switch', { name });
+    await filter.click();
+    await expect(filter).toHaveCount(0);
+    await page.getByText('Clear').click();
+    await page.getByText('Open').click();
+    await expect(filter).not.toBeChecked();
+  }
+});
+
+test('a slot that is fetched again shows its values, and leaves its accordions open', async ({
+  page,
+}) => {
+  const onChange = {
+    expression: "() => onZMLAction({ actionType: 'RELOAD', suspenseId: 'slot' })",
+  };
+  const refused = control('refused', { type: 'TOGGLE', value: false, onChange });
+  const child = block('content', {}, [refused, box('more', {}, controls('slot'))]);
+  let requests = 0;
+  await page.route('**/pages/slot*', (route) => {
+    requests++;
+    return route.fulfill({ json: child });
+  });
+  const slot = { id: 'slot', type: 'SUSPENSE', suspenseId: 'slot', pageConfig: { id: 'slot' } };
+  await openPage(page, { body: block('root', {}, [{ ...slot, child }]) });
+  await page.getByText('More about slot').click();
+  for (const count of [1, 2]) {
+    await toggle(page, 'refused').click();
+    await expect.poll(() => requests).toBe(count);
+    await expect(toggle(page, 'refused')).not.toBeChecked();
+  }
+  await expect(page.getByText('Details of slot')).toBeVisible();
+});
+
+test('a carousel with another list key or with new cards starts at its beginning', async ({
+  page,
+}) => {
+  const cards = ['fruit', 'tea'].flatMap((kind) =>
+    times(10, (index) =>
+      box(
+        `${kind}-${index}`,
+        { mainAxis: 200 },
+        { isHidden: { expression: `shelf.kind !== '${kind}'` } },
+      ),
+    ),
+  );
+  const layout = { axis: 'HORIZONTAL', listKey: { expression: 'shelf.key' } };
+  await openPage(page, {
+    body: {
+      id: 'shelf',
+      type: 'STATE_BOUNDARY',
+      state: { key: 'a', kind: 'fruit' },
+      child: block('root', {}, [
+        button('Key a', "shelf.key = 'a'"),
+        button('Key b', "shelf.key = 'b'"),
+        button('Tea', "shelf.kind = 'tea'"),
+        block('carousel', layout, cards, { size: { mainAxis: 200 } }),
+      ]),
+    },
+  });
+  const scroll = async () => {
+    const { x, y } = await frameOf(page.getByTestId('fruit-0'));
+    await page.mouse.move(x + 100, y + 100);
+    await page.mouse.wheel(700, 0);
+    await expect.poll(async () => (await frameOf(page.getByTestId('fruit-4'))).x).toBe(100);
+  };
+  await scroll();
+  for (const key of ['Key b', 'Key a']) {
+    await page.getByText(key).click();
+    await expect(page.getByTestId('fruit-0')).toBeInViewport({ ratio: 1 });
+  }
+  // A list scrolls to its last position right after it has loaded.
+  await page.waitForTimeout(300);
+  await expect(page.getByTestId('fruit-0')).toBeInViewport({ ratio: 1 });
+  await scroll();
+  await page.getByText('Tea').click();
+  await expect(page.getByTestId('tea-0')).toBeInViewport({ ratio: 1 });
+});

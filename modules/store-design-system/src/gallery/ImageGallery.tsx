@@ -31,9 +31,10 @@ export const ImageGallery = ({
   onMainImagePress,
   zoomEnabled = false,
 }: ImageGalleryProps) => {
-  // `usePreservedState` would drop the customer's selection for a new initial index.
   const [initialIndex] = useState(initialSelectedImageIndex);
-  const [requestedIndex, setRequestedIndex] = usePreservedState(initialIndex);
+  const [requestedIndex = initialIndex, setRequestedIndex] = usePreservedState<number | undefined>(
+    undefined,
+  );
   // Clamped, since `images` may have shrunk.
   const selectedIndex = Math.max(Math.min(requestedIndex, images.length - 1), 0);
   const hasThumbnails = images.length > 1;

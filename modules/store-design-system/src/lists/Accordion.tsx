@@ -74,8 +74,6 @@ export interface AccordionProps {
   testID?: string;
 }
 
-const NONE: readonly Key[] = [];
-
 export const Accordion = ({
   isLastSeparatorOmitted = false,
   items,
@@ -86,7 +84,7 @@ export const Accordion = ({
   ...itemProps
 }: AccordionProps) => {
   /** Oldest first. */
-  const [expandedKeys, setExpandedKeys] = usePreservedState(NONE);
+  const [expandedKeys = [], setExpandedKeys] = usePreservedState<Key[] | undefined>(undefined);
   const isExpanded = (item: AccordionEntry) => item.isExpanded ?? expandedKeys.includes(item.key);
 
   const toggle = (item: AccordionEntry) => {

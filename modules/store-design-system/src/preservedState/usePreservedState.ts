@@ -2,11 +2,14 @@ import { createContext, use, useCallback, useEffect, useState, useSyncExternalSt
 
 interface Entry {
   value: unknown;
-  /** The initial value that `value` replaced. */
+  /** The document's value that `value` replaced. */
   initial: unknown;
 }
 
-/** The local state of a page's controls. It outlives their views, which lists unmount and recycle. */
+/**
+ * The local state of a page's controls. It outlives views that lists unmount or recycle. The page
+ * drops it with `forget` once a component is hidden or has left the page.
+ */
 export class PreservedStates {
   private readonly entries = new Map<string, Entry>();
   private readonly listeners = new Set<() => void>();
@@ -21,6 +24,22 @@ export class PreservedStates {
     for (const listener of this.listeners) listener();
   }
 
+  /** The state of one control, or of all controls in a component. */
+  forget(key: string): void {
+    this.deleteWhere((other) => other.startsWith(`${key}\n`));
+  }
+
+  /** For a component that has been fetched again. What has no value in the document stays. */
+  restoreDocumentValues(componentId: string): void {
+    this.deleteWhere(
+      (key, { initial }) => initial !== undefined && key.startsWith(`${componentId}\n`),
+    );
+  }
+
+  private deleteWhere(matches: (key: string, entry: Entry) => boolean): void {
+    for (const [key, entry] of this.entries) if (matches(key, entry)) this.set(key, undefined);
+  }
+
   readonly subscribe = (listener: () => void) => {
     this.listeners.add(listener);
     return () => void this.listeners.delete(listener);
@@ -29,7 +48,10 @@ export class PreservedStates {
 
 export const PreservedStatesContext = createContext<PreservedStates | undefined>(undefined);
 
-/** Identifies a control within the nearest `PreservedStatesContext`. */
+/**
+ * Identifies a control within the nearest `PreservedStatesContext`: the id of its page component, and
+ * in a markup document a line break and its place there.
+ */
 export const PreservedStateKey = createContext<string | undefined>(undefined);
 
 /**
@@ -44,7 +66,7 @@ export const usePreservedState = <Value>(
   const controlKey = use(PreservedStateKey);
   const [ownStates] = useState(() => new PreservedStates());
   const states = (controlKey !== undefined && sharedStates) || ownStates;
-  const key = `${controlKey} ${name}`;
+  const key = `${controlKey}\n${name}`;
 
   const entry = useSyncExternalStore(states.subscribe, () => states.get(key));
   const isReplaced = entry !== undefined && !Object.is(entry.initial, initial);

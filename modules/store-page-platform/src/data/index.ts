@@ -1,3 +1,4 @@
+export { getComponentIds, getControlStates } from './controlStates';
 export {
   ComponentExpressionPaths,
   type ExpressionPathEntry,

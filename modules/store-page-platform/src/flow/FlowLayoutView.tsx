@@ -1,11 +1,12 @@
 import {
   useAccessibilitySettings,
   useLatestCallback,
+  usePreservedState,
   ZMLColorFormatter,
 } from 'lumtor-store-design-system';
 import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useMemo } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import type { ViewStyle } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import type { FlowLayout, PresentationalComponent } from '../document';
@@ -88,6 +89,11 @@ export const FlowLayoutView = observer(
     );
 
     const scrollOffset = useSharedValue(0);
+    const generation = useListGeneration(data, horizontal, layout.listKey);
+    const [lastOffset, setLastOffset] = usePreservedState(0, 'list');
+    // Before the effects of the list, which reset the offset.
+    useLayoutEffect(() => () => setLastOffset(scrollOffset.get()), [scrollOffset, setLastOffset]);
+
     const stack = useStackGeometry(horizontal ? sizes.stack : undefined, data.length);
     const renderItem = useCallback(
       ({ index, item }: { index: number; item: FlowItem }) => (
@@ -128,8 +134,10 @@ export const FlowLayoutView = observer(
         {scrolls ? (
           <FlowList
             {...props}
+            // A row that scrolled out of sight comes back as it was. A page starts at its top.
+            initialOffset={pageScroll || generation > 0 ? 0 : lastOffset}
             // FlashList throws when its direction changes.
-            key={`${horizontal} ${layout.listKey}`}
+            key={`${horizontal} ${generation}`}
             layout={layout}
             onPullToRefresh={onPullToRefresh}
             pageScroll={pageScroll}
@@ -143,6 +151,25 @@ export const FlowLayoutView = observer(
     );
   },
 );
+
+/** Counts replaced lists: by a new `listKey` or, in a horizontal flow, by items that are all new. */
+const useListGeneration = (
+  items: readonly FlowItem[],
+  horizontal: boolean,
+  listKey: string | undefined,
+): number => {
+  const list = useRef({ generation: 0, items, listKey });
+  const last = list.current;
+  if (last.items !== items || last.listKey !== listKey) {
+    const hasNewContent = () => {
+      const lastIds = new Set(last.items.map((item) => getInnermostComponent(item).id));
+      return !items.some((item) => lastIds.has(getInnermostComponent(item).id));
+    };
+    const isReplaced = last.listKey !== listKey || (horizontal && hasNewContent());
+    list.current = { generation: last.generation + Number(isReplaced), items, listKey };
+  }
+  return list.current.generation;
+};
 
 /** With a screen reader the cards stay side by side, where each of them can be focused. */
 const useStackGeometry = (sizes: ListSizes['stack'], length: number) => {

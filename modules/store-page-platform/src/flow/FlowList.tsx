@@ -3,7 +3,6 @@ import {
   ariaProps,
   RefreshControl,
   useAccessibilitySettings,
-  usePreservedState,
 } from 'lumtor-store-design-system';
 import { useEffect, useMemo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
@@ -42,7 +41,12 @@ export interface PageScroll {
 
 type SharedListProps = Pick<
   ListProps<FlowItem>,
-  'crossAxisSize' | 'data' | 'keyExtractor' | 'onVisibleIndicesChanges' | 'renderItem'
+  | 'crossAxisSize'
+  | 'data'
+  | 'initialOffset'
+  | 'keyExtractor'
+  | 'onVisibleIndicesChanges'
+  | 'renderItem'
 >;
 
 interface FlowListProps extends SharedListProps {
@@ -83,14 +87,12 @@ export const FlowList = ({
   });
   const onScroll = useComposedEventHandler([trackOffset, pageScroll?.onScroll ?? null]);
   const onListUnmount = pageScroll?.onListUnmount;
-  const [lastOffset, setLastOffset] = usePreservedState(0, `list ${layout.listKey}`);
   useEffect(
     () => () => {
-      setLastOffset(scrollOffset.get());
       scrollOffset.set(0);
       onListUnmount?.();
     },
-    [onListUnmount, scrollOffset, setLastOffset],
+    [onListUnmount, scrollOffset],
   );
 
   const refreshControl =
@@ -128,8 +130,6 @@ export const FlowList = ({
         getLayoutCategory={getLayoutCategory}
         header={horizontal ? undefined : header}
         horizontal={horizontal}
-        // A row that scrolled out of sight comes back as it was. A page starts at its top.
-        initialOffset={pageScroll ? 0 : lastOffset}
         isStack={sizes.stack !== undefined}
         itemVisibilityPercentage={toNumber(layout.itemVisibilityPercentage)}
         listComponent={layout.listComponent}

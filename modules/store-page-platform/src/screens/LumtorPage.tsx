@@ -1,13 +1,9 @@
-import {
-  KeyboardAvoidingView,
-  PreservedStates,
-  PreservedStatesContext,
-} from 'lumtor-store-design-system';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { KeyboardAvoidingView, PreservedStatesContext } from 'lumtor-store-design-system';
+import { useCallback, useEffect, useMemo } from 'react';
 import { take } from 'rxjs';
 import { triggerUnavailabilityChangeAnalyticsEvent } from '../analytics';
 import { usePageContext } from '../context';
-import type { PageData } from '../data';
+import { getControlStates, type PageData } from '../data';
 import { useKeepAwake } from '../hooks';
 import type { TriggerUnavailabilityChangeAnalytics } from '../tile';
 import { LumtorPageBottomSheet } from './LumtorPageBottomSheet';
@@ -44,9 +40,6 @@ export const LumtorPage = ({
     [parserContext],
   );
 
-  // Dropped when the page fails, so that a retry starts without them.
-  const [controlStates] = useState(() => new PreservedStates());
-
   const props = {
     backgroundColor: getPageBackgroundColor(presentation?.style),
     pageData,
@@ -58,5 +51,9 @@ export const LumtorPage = ({
     if (!presentation?.enableKeyboardHandling) return fullScreen;
     return <KeyboardAvoidingView behavior="padding">{fullScreen}</KeyboardAvoidingView>;
   };
-  return <PreservedStatesContext value={controlStates}>{renderPage()}</PreservedStatesContext>;
+  return (
+    <PreservedStatesContext value={getControlStates(internalState)}>
+      {renderPage()}
+    </PreservedStatesContext>
+  );
 };

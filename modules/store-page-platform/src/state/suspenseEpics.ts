@@ -22,6 +22,8 @@ import {
   createExtractionContext,
   extractPresentationalComponent,
   extractStateUpdateFromStateBoundary,
+  getComponentIds,
+  getControlStates,
   getOrCreateInternalState,
   type PageData,
   processPageData,
@@ -66,6 +68,14 @@ const updateSuspenseStateInPages = (
       const page = pagesState[pageViewID];
       if (page?.type !== StateType.Success) return EMPTY;
       const { data } = page;
+
+      if (entry.state === StateType.Success && entry.component) {
+        const controlStates = getControlStates(
+          getOrCreateInternalState(pageViewID, data.internalState, stateStorage),
+        );
+        // What the customer has set a control to was part of the request, or has been refused.
+        for (const id of getComponentIds(entry.component)) controlStates.restoreDocumentValues(id);
+      }
 
       if (shouldUpdatePageComponentTree(pageViewID, entry, hasContentChanged)) {
         const updated = processPageData(

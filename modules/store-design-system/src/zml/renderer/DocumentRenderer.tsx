@@ -35,6 +35,7 @@ const withoutNulls = <Model extends object>(model: Model): Model => {
  * document re-renders only the models that were replaced.
  */
 export class DocumentRenderer implements RenderContext {
+  isRetired = false;
   private depth = 0;
   /** At each depth, the place of the current model among its siblings. */
   private places = [0];
@@ -54,7 +55,7 @@ export class DocumentRenderer implements RenderContext {
 
   getKey(): string | undefined {
     if (this.documentId === undefined) return undefined;
-    return `${this.documentId} ${this.places.slice(1, this.depth).join()}`;
+    return `${this.documentId}\n${this.places.slice(1, this.depth).join()}`;
   }
 
   render(model: ZMLComponentModel | undefined): ReactNode {

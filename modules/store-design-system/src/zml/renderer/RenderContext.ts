@@ -12,6 +12,8 @@ export interface RenderContext {
   images: Record<string, string>;
   isScreenReaderEnabled: boolean;
   onAction: (action: ZMLAction) => void;
+  /** Whether its document has been unmounted, or replaced in a recycled row. */
+  isRetired: boolean;
   /**
    * Identifies the model that is being rendered: the document's id and the model's place in it.
    * Undefined if the document has no id.

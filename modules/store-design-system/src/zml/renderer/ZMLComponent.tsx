@@ -35,6 +35,14 @@ export class ZMLComponent extends PureComponent<ZMLComponentProps, { hasFailed: 
   /** Stable, because the cached elements hold on to it. */
   private readonly onAction = (action: ZMLAction) => this.props.onAction?.(action);
 
+  private retireRenderer() {
+    if (this.renderer) this.renderer.isRetired = true;
+  }
+
+  componentWillUnmount() {
+    this.retireRenderer();
+  }
+
   render() {
     const { component, documentId, images = noImages } = this.props;
     const { hasFailed } = this.state;
@@ -47,6 +55,7 @@ export class ZMLComponent extends PureComponent<ZMLComponentProps, { hasFailed: 
       this.renderer.isScreenReaderEnabled !== isScreenReaderEnabled ||
       this.renderer.documentId !== documentId
     ) {
+      this.retireRenderer();
       this.renderer = new DocumentRenderer(
         images,
         isScreenReaderEnabled,

@@ -74,3 +74,12 @@ it('a new value from the document replaces the kept one, also when the old value
   screen.rerender(view(['c', row({ value: false })]));
   expect(getSwitches()).toEqual([false, false]);
 });
+
+it('a control that is hidden in its document starts over', () => {
+  const hidden = { ...row(), isHidden: true };
+  render(view(['d', row()]));
+  press(screen.getByTestId('second'));
+  screen.rerender(view(['d', hidden]));
+  screen.rerender(view(['d', row()]));
+  expect(getSwitches()).toEqual([false, false]);
+});

@@ -1,6 +1,7 @@
 import type { ZMLComponentType } from 'lumtor-store-core';
-import { PreservedStateKey } from '../../../preservedState';
-import type { ComponentRenderer } from '../RenderContext';
+import { type PropsWithChildren, use, useEffect } from 'react';
+import { PreservedStateKey, PreservedStatesContext } from '../../../preservedState';
+import type { ComponentRenderer, RenderContext } from '../RenderContext';
 
 /** For components with local state or focus. Their key remounts them when a list recycles their row. */
 export const preservesState =
@@ -8,8 +9,25 @@ export const preservesState =
   (model, context) => {
     const key = context.getKey();
     return (
-      <PreservedStateKey key={key} value={key}>
+      <PreservedControl context={context} key={key} stateKey={key}>
         {render(model, context)}
-      </PreservedStateKey>
+      </PreservedControl>
     );
   };
+
+interface PreservedControlProps extends PropsWithChildren {
+  context: RenderContext;
+  stateKey: string | undefined;
+}
+
+const PreservedControl = ({ children, context, stateKey }: PreservedControlProps) => {
+  const states = use(PreservedStatesContext);
+  useEffect(
+    () => () => {
+      // Its document is still there, so it has been hidden rather than scrolled out of sight.
+      if (stateKey !== undefined && !context.isRetired) states?.forget(stateKey);
+    },
+    [context, stateKey, states],
+  );
+  return <PreservedStateKey value={stateKey}>{children}</PreservedStateKey>;
+};
