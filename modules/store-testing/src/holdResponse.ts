@@ -1,6 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { RepositoryProviderImpl } from 'lumtor-store-core';
-import { delayWhen, ReplaySubject } from 'rxjs';
+import { delayWhen, dematerialize, materialize, ReplaySubject } from 'rxjs';
 
 /**
  * Sends the next request to `path`, and keeps its response from the app until
@@ -17,7 +17,8 @@ export const holdResponse = (method: 'delete' | 'get' | 'post' | 'put', path: st
     return jest.spyOn(client, method).mockImplementation((...args: Parameters<typeof send>) => {
       if (args[0] !== path) return send(...args);
       for (const spy of spies) spy.mockRestore();
-      return send(...args).pipe(delayWhen(hold));
+      // Errors too, which `delayWhen` alone would pass on.
+      return send(...args).pipe(materialize(), delayWhen(hold), dematerialize());
     });
   });
   return {

@@ -1,6 +1,6 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ToastProvider } from 'lumtor-store-design-system';
-import { findId, pressId, text, typeInto } from 'lumtor-store-testing';
+import { findId, holdResponse, pressId, text, typeInto } from 'lumtor-store-testing';
 import { delay, of } from 'rxjs';
 import { EntryRepositoryProviderImpl } from '../repositories/EntryRepositoryProviderImpl';
 import {
@@ -176,14 +176,14 @@ test('an expired second link opens no step of the first, and leads to "forgot pa
 });
 
 test('a late response for a closed link does not steer the next one', async () => {
-  service.misbehave({ method: 'POST', path: MISSING_DATA, delay: 300 });
+  const missingData = holdResponse('post', MISSING_DATA);
   const first = follow('activate-password');
-  await waitFor(() => expect(bodies(MISSING_DATA)).toHaveLength(1));
+  await missingData.waitUntilHeld();
   first.unmount();
 
   follow('activate-everything');
   await findId('Entry.HouseholdOrBusiness.CONSUMER');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  await missingData.release();
   expect(screen.queryByTestId(PASSWORD, { includeHiddenElements: true })).not.toBeOnTheScreen();
 });
 

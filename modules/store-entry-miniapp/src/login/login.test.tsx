@@ -2,7 +2,14 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { loading } from 'lumtor-store-app-kit';
 import { AccountSwitchingRepositoryImpl, type Login } from 'lumtor-store-core';
 import { secureStorage } from 'lumtor-store-platform';
-import { findId, pressId, reportedEvents, text, typeInto } from 'lumtor-store-testing';
+import {
+  findId,
+  holdResponse,
+  pressId,
+  reportedEvents,
+  text,
+  typeInto,
+} from 'lumtor-store-testing';
 import { AccessibilityInfo, BackHandler } from 'react-native';
 import { firstValueFrom, Subject } from 'rxjs';
 import { phoneResetEmailSentSlice } from '../phoneReset/phoneResetEmailSentSlice';
@@ -260,12 +267,13 @@ describe('password reset', () => {
   test('a late response does not confirm the address of the next visit', async () => {
     launchLogin();
     await pressId('Entry.Login.ForgotPasswordLabel');
-    service.misbehave({ method: 'POST', path: 'user/forgot_password', delay: 300 });
+    const confirmation = holdResponse('post', 'user/forgot_password');
     await submit('Entry.ForgotPassword.EmailTextfield', 'nor@example.com');
+    await confirmation.waitUntilHeld();
     goBack();
     await pressId('Entry.Login.ForgotPasswordLabel');
     await typeInto('Entry.ForgotPassword.EmailTextfield', 'noor@example.com');
-    await new Promise((resolve) => setTimeout(resolve, 600));
+    await confirmation.release();
     expect(screen.queryByTestId('Generic.Action.Ok.Button')).not.toBeOnTheScreen();
   });
 
