@@ -140,12 +140,9 @@ export const Orderline = memo(function Orderline({
   };
   const [pricesWidth, setPricesWidth] = useState(0);
 
-  // The row lies where the plus and minus buttons were. It decides by itself which presses are its own.
-  const pressKey = `orderline ${orderLineId}`;
   const openArticle = () => {
-    // Meant for the button that has moved away, and so are the presses that follow.
-    if (isPressTooSoon(stepperCollapsedAt.current)) stepperCollapsedAt.current = performance.now();
-    else onOrderlinePress?.(articleId);
+    // A stray press was meant for the plus or minus button that has just moved away.
+    if (!isPressTooSoon(stepperCollapsedAt.current)) onOrderlinePress?.(articleId);
   };
   const add = () => onAddQuantityButtonPress?.(articleId, contexts, orderLineId);
   const remove = () => onRemoveQuantityButtonPress?.(articleId, contexts, orderLineId);
@@ -202,7 +199,6 @@ export const Orderline = memo(function Orderline({
           onDecreasePress={remove}
           onExpanded={onStepperExpanded}
           onIncreasePress={add}
-          pressKey={pressKey}
         />
       ) : (
         <ImmutableCounter
@@ -313,8 +309,8 @@ export const Orderline = memo(function Orderline({
           accessibilityRole="link"
           accessible={false}
           activeOpacity={1}
+          needsPause
           onPress={openArticle}
-          pressKey={pressKey}
           style={styles.content}
         >
           {content}

@@ -52,12 +52,11 @@ interface SignProps {
   hitSlop: Insets;
   isEnabled: boolean;
   onPress: () => void;
-  pressKey?: string;
   sign: keyof typeof signs;
   width: SharedValue<number>;
 }
 
-const Sign = ({ hitSlop, isEnabled, onPress, pressKey, sign, width }: SignProps) => {
+const Sign = ({ hitSlop, isEnabled, onPress, sign, width }: SignProps) => {
   const { l10n } = useLocalization();
   const animatedWidth = useAnimatedStyle(() => ({ width: width.get() }));
   const { iconKey, label } = signs[sign];
@@ -67,7 +66,6 @@ const Sign = ({ hitSlop, isEnabled, onPress, pressKey, sign, width }: SignProps)
       accessibilityLabel={l10n(label)}
       hitSlop={isEnabled ? toSymmetric(hitSlop) : undefined}
       onPress={isEnabled ? onPress : undefined}
-      pressKey={pressKey}
     >
       <Animated.View style={[styles.sign, animatedWidth]}>
         <Icon iconKey={iconKey} style={styles.icon} />
@@ -92,8 +90,6 @@ export interface StepperProps {
   onDecreasePress: () => void;
   onCollapsedToZero?: () => void;
   onExpanded?: (isExpanded: boolean) => void;
-  /** Of minus and plus; see `ignoreStrayPress`. */
-  pressKey?: string;
   testID?: string;
 }
 
@@ -107,7 +103,6 @@ export const Stepper = ({
   onDecreasePress,
   onExpanded,
   onIncreasePress,
-  pressKey,
   ref,
   style,
   testID = 'Orderline.CounterCount',
@@ -174,7 +169,7 @@ export const Stepper = ({
     }
   };
 
-  const signProps = { hitSlop, isEnabled: isExpanded, pressKey, width: signWidth };
+  const signProps = { hitSlop, isEnabled: isExpanded, width: signWidth };
   return (
     <View hitSlop={hitSlop} style={[styles.bubble, containerStyle, style]}>
       <Sign {...signProps} onPress={decrease} sign="minus" />

@@ -157,6 +157,7 @@ const BaseButton = ({ type, ...props }: MarkdownButtonProps & { type: keyof type
       accessibilityLabel={accessibilityLabel ?? (isLoading && hasPlainTitle ? title : undefined)}
       accessibilityState={isLoading ? { ...accessibilityState, busy: true } : accessibilityState}
       disabled={isDisabled}
+      needsPause
       style={[styles.button, containerStyle, style]}
     >
       {content}

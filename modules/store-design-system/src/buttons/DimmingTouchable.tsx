@@ -1,20 +1,20 @@
 import type { ComponentProps } from 'react';
 import { type Insets, TouchableOpacity } from 'react-native';
 import { ariaProps, getAccessibilityProps, nestedControlRef } from '../accessibility';
-import { ignoreStrayPress } from '../press';
+import { ignoreStrayPress, type PressOptions } from '../press';
 import { HitSlopArea, touchableDefaults } from './touchTarget';
 
 export interface DimmingTouchableProps
-  extends Omit<ComponentProps<typeof TouchableOpacity>, 'hitSlop'> {
+  extends Omit<ComponentProps<typeof TouchableOpacity>, 'hitSlop'>,
+    PressOptions {
   hitSlop?: Insets;
-  /** Of a button that another one replaces; see `ignoreStrayPress`. */
-  pressKey?: string;
 }
 
 /** The base of all buttons: a `TouchableOpacity` with `hitSlop` and ARIA support on web. */
 export const DimmingTouchable = ({
   children,
   hitSlop,
+  needsPause,
   pressKey,
   ...props
 }: DimmingTouchableProps) => (
@@ -30,7 +30,7 @@ export const DimmingTouchable = ({
       accessibilityRole: props.accessibilityRole ?? 'button',
     })}
     hitSlop={hitSlop}
-    onPress={ignoreStrayPress(props.onPress, pressKey)}
+    onPress={ignoreStrayPress(props.onPress, { needsPause, pressKey })}
   >
     {children}
     {hitSlop && <HitSlopArea hitSlop={hitSlop} />}

@@ -24,6 +24,7 @@ export const TextButton = ({
   <DimmingTouchable
     {...getAccessibilityProps(props)}
     hitSlop={hitSlop}
+    needsPause
     onPress={onPress}
     style={styles.button}
     testID={testID}

@@ -33,7 +33,8 @@ const useTap = (onTap?: () => void): ViewProps => {
     onResponderRelease: (event: GestureResponderEvent) => {
       const { pageX, pageY } = event.nativeEvent;
       const { x, y } = start.current;
-      if (Math.hypot(pageX - x, pageY - y) < TAP_SLOP) ignoreStrayPress(onTap)?.(event);
+      if (Math.hypot(pageX - x, pageY - y) >= TAP_SLOP) return;
+      ignoreStrayPress(onTap, { needsPause: true })?.(event);
     },
   };
 };

@@ -2,7 +2,7 @@ import type { ZMLBorderRadius, ZMLHitSlop } from 'lumtor-store-core';
 import { Children, isValidElement, type PropsWithChildren } from 'react';
 import { type AccessibilityProps, View, type ViewStyle } from 'react-native';
 import { type A11yProps, ariaProps, useAccessibilitySettings } from '../accessibility';
-import { ignoreStrayPress } from '../press';
+import { ignoreStrayPress, type PressOptions } from '../press';
 import { createSharedStyles } from '../theme';
 import { hitSlopFromZML, mapZMLBorderRadius } from '../zmlMappers';
 import { TouchableHighlight, TouchableOpacity } from './touchables';
@@ -11,7 +11,8 @@ import { withScaling } from './withScaling';
 export interface TouchableProps
   extends PropsWithChildren,
     A11yProps,
-    Pick<AccessibilityProps, 'accessibilityState'> {
+    Pick<AccessibilityProps, 'accessibilityState'>,
+    PressOptions {
   /** Without it the touchable is disabled. */
   onPress?: () => void;
   disabled?: boolean;
@@ -23,8 +24,6 @@ export interface TouchableProps
   backgroundColor?: string;
   borderRadius?: ZMLBorderRadius;
   hitSlop?: ZMLHitSlop;
-  /** Of a control that another one replaces; see `ignoreStrayPress`. */
-  pressKey?: string;
   testID?: string;
 }
 
@@ -70,7 +69,7 @@ export const Touchable = (props: TouchableProps) => {
     }),
     disabled: disabled || !onPress,
     hitSlop: props.hitSlop && hitSlopFromZML(props.hitSlop),
-    onPress: ignoreStrayPress(onPress, props.pressKey),
+    onPress: ignoreStrayPress(onPress, props),
     style,
     testID: props.testID,
   };

@@ -1,8 +1,13 @@
 import type { Ref } from 'react';
 import { Pressable as PlatformPressable, type PressableProps, type View } from 'react-native';
-import { ignoreStrayPress } from './strayPress';
+import { ignoreStrayPress, type PressOptions } from './strayPress';
 
 /** React Native's `Pressable`, without the stray presses of a double tap. */
-export const Pressable = ({ onPress, ...props }: PressableProps & { ref?: Ref<View> }) => (
-  <PlatformPressable {...props} onPress={ignoreStrayPress(onPress)} />
+export const Pressable = ({
+  needsPause,
+  onPress,
+  pressKey,
+  ...props
+}: PressableProps & PressOptions & { ref?: Ref<View> }) => (
+  <PlatformPressable {...props} onPress={ignoreStrayPress(onPress, { needsPause, pressKey })} />
 );

@@ -1,3 +1,3 @@
 export { Pressable } from './Pressable';
 export { RootView } from './RootView';
-export { ignoreStrayPress, isPressTooSoon } from './strayPress';
+export { ignoreStrayPress, isPressTooSoon, type PressOptions } from './strayPress';

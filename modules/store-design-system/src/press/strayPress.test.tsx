@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
-import { DimmingTouchable, isPressTooSoon, Pressable, RootView, Touchable } from '..';
+import { DimmingTouchable, FilledButton, isPressTooSoon, Pressable, RootView, Touchable } from '..';
 import { ZMLModalView } from '../zml/components/ZMLModalView';
 
 const pressed: string[] = [];
@@ -11,7 +11,8 @@ beforeEach(() => {
     <>
       <RootView testID="root">
         <Pressable onPress={() => pressed.push('next')} testID="next" />
-        <DimmingTouchable onPress={() => pressed.push('pay')} testID="pay" />
+        <DimmingTouchable onPress={() => pressed.push('minus')} testID="minus" />
+        <FilledButton onPress={() => pressed.push('pay')} testID="pay" title="Pay" />
         <DimmingTouchable onPress={() => pressed.push('add')} pressKey="milk" testID="add" />
         <Touchable onPress={() => pressed.push('plus')} pressKey="milk" testID="plus" />
       </RootView>
@@ -24,7 +25,7 @@ beforeEach(() => {
 
 interface Tap {
   /** What lies under the finger. A disabled control or a text receives no press. */
-  on?: 'next' | 'pay' | 'add' | 'plus';
+  on?: 'next' | 'minus' | 'pay' | 'add' | 'plus';
   at: number;
   root?: 'root' | 'snackbar';
   x?: number;
@@ -92,37 +93,50 @@ describe.each([
   { every: 120, count: 10, heard: [] },
   { every: 150, count: 10, heard: [] },
   { every: 200, count: 10, heard: [] },
-  { every: 210, count: 4, heard: [420, 630] },
-  { every: 300, count: 4, heard: [600, 900] },
-  { every: 400, count: 4, heard: [800, 1200] },
+  { every: 250, count: 5, heard: [500, 1000] },
+  { every: 300, count: 5, heard: [600, 1200] },
+  { every: 400, count: 5, heard: [800, 1600] },
   { every: 450, count: 4, heard: [450, 900, 1350] },
 ])('tapping every $every ms', ({ count, every, heard }) => {
   const times = Array.from({ length: count }, (_, index) => index * every);
+  const afterPause = every * (count - 1) + 550;
 
   it('always counts on one control', () => {
     for (const at of times) tap({ on: 'next', at });
     expect(pressed).toHaveLength(count);
   });
 
-  it(`is heard on what appears there after ${heard[0] ?? 'a pause'}`, () => {
+  it(`is heard on one screen after another at ${heard.join(', ') || 'a pause'}`, () => {
+    // Like Back buttons: each press brings up the next one.
+    const backButtons = ['next', 'minus'] as const;
     const heardAt = times.filter((at) => {
       const before = pressed.length;
-      tap({ on: at === 0 ? 'next' : 'pay', at });
-      return at > 0 && pressed.length > before;
+      tap({ on: backButtons[before % 2], at });
+      return pressed.length > before;
     });
-    expect(heardAt).toEqual(heard);
-    tap({ on: 'pay', at: (times.at(-1) ?? 0) + 450 });
-    expect(pressed.at(-1)).toBe('pay');
+    expect(heardAt).toEqual([0, ...heard]);
+    tap({ on: backButtons[pressed.length % 2], at: afterPause });
+    expect(pressed).toHaveLength(heard.length + 2);
   });
 
-  it('presses nothing that has replaced a disabled control since the last tap', () => {
-    const last = times.length - 1;
-    times.forEach((at, index) => {
-      if (index === 0) tap({ on: 'next', at });
-      else if (index < last) tap({ at });
-      else tap({ on: 'pay', at });
+  it.each([
+    ['after a press', () => undefined],
+    ['after more taps on a disabled control', (index: number) => index < 3],
+  ])('does not pay %s', (_case, isDisabled) => {
+    tap({ on: 'next', at: 0 });
+    times.slice(1).forEach((at, index) => {
+      tap({ on: isDisabled(index) ? undefined : 'pay', at });
     });
-    expect(pressed).toEqual(every > 400 ? ['next', 'pay'] : ['next']);
+    expect(pressed).toEqual(['next']);
+    tap({ on: 'pay', at: afterPause });
+    expect(pressed).toEqual(['next', 'pay']);
+  });
+
+  it('on a minus that vanishes presses nothing below it', () => {
+    const [first = 0, second = 0, ...others] = times;
+    for (const at of [first, second]) tap({ on: 'minus', at });
+    for (const at of others) tap({ on: 'next', at });
+    expect(pressed).toEqual(['minus', 'minus']);
   });
 });
 

@@ -3,18 +3,18 @@ import type { GestureResponderEvent } from 'react-native';
 /*
  * People double-tap, and tap again when nothing seems to happen. Meanwhile the first tap may have
  * brought something else under the finger: a new screen, a sheet, a row that has moved up. So of taps
- * that follow each other quickly at one point, those on another control than the first are ignored.
- * Whoever goes on tapping is soon heard.
+ * that follow each other at one point, those on another control than the first are ignored, until the
+ * finger pauses or the other control has been there long enough to be meant.
  */
 
-/** In milliseconds, from tap to tap. Longer than a double tap takes. */
+/** In milliseconds, like all times here. Taps with a longer pause between them are unrelated. */
+const PAUSE = 500;
+
+/** Longer than a double tap takes. Another control is not meant any earlier. */
 const DOUBLE_TAP_TIME = 400;
 
-/** The same after an ignored tap. Nobody taps faster than this with an eye on the screen. */
+/** Nobody taps faster than this with an eye on the screen. */
 const RAPID_TAP_TIME = 200;
-
-/** In milliseconds, until people stop tapping when something changes by itself. */
-const REACTION_TIME = 500;
 
 /** In points. Less than the distance between the centres of two neighbouring controls. */
 const SAME_POINT_RADIUS = 30;
@@ -29,11 +29,14 @@ export interface Touch {
 }
 
 interface Tap extends Touch {
-  /** The control that was pressed at this point, by this tap or by the taps before. */
+  /** The control that the taps at this point belong to, and how often they have pressed it. */
   control?: unknown;
+  presses: number;
+  /** The tap before. */
+  previousTime: number;
+  /** The latest tap before this one that no other control has ignored. */
+  changedAfter: number;
   isIgnored: boolean;
-  /** Until when the taps before this one let no other control be pressed. */
-  heldUntil: number;
 }
 
 let latest: Tap | undefined;
@@ -42,17 +45,16 @@ const isAtLatest = ({ root, x, y }: Touch) =>
   latest !== undefined &&
   (root !== latest.root || Math.hypot(x - latest.x, y - latest.y) <= SAME_POINT_RADIUS);
 
-const holdsUntil = ({ heldUntil, isIgnored, time }: Tap) =>
-  Math.max(heldUntil, time + (isIgnored ? RAPID_TAP_TIME : DOUBLE_TAP_TIME));
-
 export const touchStarted = (touch: Touch): void => {
   const previous =
-    latest && isAtLatest(touch) && touch.time <= holdsUntil(latest) ? latest : undefined;
+    latest && isAtLatest(touch) && touch.time - latest.time <= PAUSE ? latest : undefined;
   latest = {
     ...touch,
+    changedAfter: (previous?.isIgnored ? previous.changedAfter : previous?.time) ?? 0,
     control: previous?.control,
-    heldUntil: previous ? holdsUntil(previous) : 0,
     isIgnored: false,
+    presses: previous?.presses ?? 0,
+    previousTime: previous?.time ?? 0,
   };
 };
 
@@ -61,30 +63,47 @@ export const touchEnded = (touch?: Touch): void => {
   if (!touch || !isAtLatest(touch)) latest = undefined;
 };
 
-const isStrayPress = (event?: GestureResponderEvent, pressKey?: string): boolean => {
+export interface PressOptions {
+  /** A control and the one that replaces it count as one control if they have the same key. */
+  pressKey?: string;
+  /** For what should not happen by an impatient tap, such as a payment. */
+  needsPause?: boolean;
+}
+
+/** Someone who has pressed a control repeatedly, such as a minus, goes on after it has vanished. */
+const isMeantForOther = ({ changedAfter, presses, previousTime, time }: Tap) =>
+  presses < 2 && time - changedAfter > DOUBLE_TAP_TIME && time - previousTime > RAPID_TAP_TIME;
+
+const isStrayPress = (
+  event: GestureResponderEvent | undefined,
+  { needsPause = false, pressKey }: PressOptions,
+): boolean => {
   const { detail, pageX } = (event?.nativeEvent ?? {}) as { detail?: number; pageX?: number };
   // A keyboard, a screen reader or a switch sends no position, or a click without taps.
   const isTap = pageX !== undefined && detail !== 0;
   if (!latest || !isTap) return false;
+
   const control = pressKey ?? event?.currentTarget;
-  latest.control ??= control;
-  latest.isIgnored = latest.control !== control;
-  return latest.isIgnored;
+  if (latest.control !== undefined && latest.control !== control) {
+    latest.isIgnored = needsPause || !isMeantForOther(latest);
+    if (latest.isIgnored) return true;
+    latest.presses = 0;
+  }
+  latest.control = control;
+  latest.presses += 1;
+  return false;
 };
 
 type OnPress = (event: GestureResponderEvent) => void;
 
-/**
- * Wraps an `onPress`. The design system's touchables and links do so themselves. A control and the
- * one that replaces it count as one control if they have the same `pressKey`.
- */
+/** Wraps an `onPress`. The design system's touchables and links do so themselves. */
 export const ignoreStrayPress = (
   onPress: OnPress | null | undefined,
-  pressKey?: string,
+  options: PressOptions = {},
 ): OnPress | undefined =>
   onPress
     ? (event) => {
-        if (!isStrayPress(event, pressKey)) onPress(event);
+        if (!isStrayPress(event, options)) onPress(event);
       }
     : undefined;
 
@@ -94,4 +113,4 @@ export const ignoreStrayPress = (
  * knows of those.
  */
 export const isPressTooSoon = (changedAt: number): boolean =>
-  performance.now() - changedAt <= REACTION_TIME;
+  performance.now() - changedAt <= PAUSE;

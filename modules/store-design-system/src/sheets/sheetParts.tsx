@@ -74,6 +74,7 @@ export const BottomSheetBackdrop = ({
         accessibilityRole: 'button',
         accessible,
       })}
+      needsPause
       onPress={onPress}
       style={style}
       // Not a tab stop: Escape closes the sheet.

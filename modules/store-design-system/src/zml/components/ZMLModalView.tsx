@@ -23,7 +23,7 @@ export const ZMLModalView = ({
     <View style={styles.layer}>
       <View
         aria-hidden
-        onResponderRelease={ignoreStrayPress(onDismiss)}
+        onResponderRelease={ignoreStrayPress(onDismiss, { needsPause: true })}
         onStartShouldSetResponder={() => true}
         style={StyleSheet.absoluteFill}
       />
