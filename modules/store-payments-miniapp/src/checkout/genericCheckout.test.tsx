@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { type Fault, getLedger } from 'lumtor-service';
 import { RepositoryProviderImpl } from 'lumtor-store-core';
-import { pressText } from 'lumtor-store-testing';
+import { holdResponse, pressText } from 'lumtor-store-testing';
 import { Platform } from 'react-native';
 import { map } from 'rxjs';
 import {
@@ -103,6 +103,17 @@ test('Retry repeats a completion that could not be sent, with only the link’s 
   expect(bodiesOf(paths.tipComplete)).toEqual([
     { order_id: 'transaction-1', payment_id: 'payment-1', query_string: link.split('?')[1] },
   ]);
+});
+
+test('a second tap on the bank’s return link still reports the paid tip', async () => {
+  const link = await decideAtBank('pay');
+  const completion = holdResponse('post', paths.tipComplete);
+  const first = relaunch(link);
+  await completion.waitUntilHeld();
+  first.unmount();
+  await completion.release();
+  relaunch(link);
+  await expectPaidOnce();
 });
 
 test('Close dismisses without a sheet, and keeps the payment for a later launch', async () => {

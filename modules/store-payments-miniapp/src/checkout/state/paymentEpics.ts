@@ -305,6 +305,8 @@ export const paymentCompletionEpic: AppEpic = (action$, state$, { repositoryProv
               isPaid
                 ? handleGenericCheckoutSuccess(config, repository).pipe(
                     concatMap((success) => [completePaymentSuccess(), success]),
+                    // After a second return link, the next launch reports it, and needs the cache.
+                    untilOver(state$),
                   )
                 : fail(PaymentCompletionErrorType.Generic),
             ),
