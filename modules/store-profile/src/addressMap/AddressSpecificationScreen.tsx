@@ -15,6 +15,7 @@ import {
   FilledButton,
   Header1,
   Icon,
+  ScreenFooter,
   Subtitle2,
   useAccessibilityFocus,
   useScreenReaderHiddenProps,
@@ -109,16 +110,18 @@ export const AddressSpecificationScreen = ({
         >
           {addressAutoComplete?.formattedAddress}
         </Body1>
-        <FilledButton
-          accessibilityHint={l10n(
-            'Entry.AddressSuggestion.SuggestionItem.Title.ACCESSIBILITY.HINT',
-          )}
-          accessibilityLabel={buttonTitle}
-          isLoading={isLoading(state)}
-          onPress={() => submit()}
-          testID={isProfileRoute ? 'Entry.Generic.SaveButton' : 'Entry.Generic.NextButton'}
-          title={buttonTitle}
-        />
+        <ScreenFooter>
+          <FilledButton
+            accessibilityHint={l10n(
+              'Entry.AddressSuggestion.SuggestionItem.Title.ACCESSIBILITY.HINT',
+            )}
+            accessibilityLabel={buttonTitle}
+            isLoading={isLoading(state)}
+            onPress={() => submit()}
+            testID={isProfileRoute ? 'Entry.Generic.SaveButton' : 'Entry.Generic.NextButton'}
+            title={buttonTitle}
+          />
+        </ScreenFooter>
       </View>
     </View>
   );
