@@ -1,4 +1,11 @@
-import { isError, isLoading, isSuccess, useOnChange, useSubmit } from 'lumtor-store-app-kit';
+import {
+  isError,
+  isLoading,
+  isSuccess,
+  useOnChange,
+  useSubmit,
+  useWhen,
+} from 'lumtor-store-app-kit';
 import { useAutoFocus, useFormInput, useLocalization, validators } from 'lumtor-store-core';
 import {
   FilledButton,
@@ -49,7 +56,10 @@ const EmailScreen = ({
   ]);
   const [state, submit] = useSubmit(submitEmailState, onSubmit);
   const serverError = isError(state) ? state.data : undefined;
-  const isEmailRefused = serverError?.field === 'email' && field.value !== currentEmail;
+  const isEmailRefused = serverError?.field === 'email';
+  const isSaved = field.value === currentEmail;
+  // A device can send the change twice, and then the server refuses only the second request.
+  useWhen(isEmailRefused && isSaved, goBack);
 
   const [isDialogVisible, setIsDialogVisible] = useState(false);
   const hideDialog = () => setIsDialogVisible(false);
@@ -97,7 +107,11 @@ const EmailScreen = ({
               autoCapitalize="none"
               autoComplete="email"
               blurOnSubmit={false}
-              errors={field.errors.length === 0 && isEmailRefused ? [invalidError] : field.errors}
+              errors={
+                field.errors.length === 0 && isEmailRefused && !isSaved
+                  ? [invalidError]
+                  : field.errors
+              }
               keyboardType="email-address"
               label={l10n('Entry.Email.Textfield.Title.COPY')}
               onChangeText={(text) => {

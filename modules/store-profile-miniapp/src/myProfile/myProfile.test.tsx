@@ -223,7 +223,7 @@ describe('the e-mail address', () => {
     await expectGone(password);
   });
 
-  test('is no longer marked once it turns out to have changed', async () => {
+  test('closes the form once a refused address turns out to be saved', async () => {
     await submit('nora@example.com', 'pannenkoek');
     await expectOverview();
     // As when the device resends the request: the profile still has the old address.
@@ -235,8 +235,6 @@ describe('the e-mail address', () => {
     await screen.findByTestId(invalid);
     await expectEvents('onUserUpdateDudero', [null, null]);
     await host.emit('onUserUpdateNative');
-    await expectGone(invalid);
-    await save();
     await expectOverview();
   });
 
