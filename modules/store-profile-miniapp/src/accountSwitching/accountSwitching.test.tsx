@@ -5,7 +5,7 @@ import {
   SessionManager,
 } from 'lumtor-store-core';
 import { pressId, typeInto } from 'lumtor-store-testing';
-import { lastValueFrom, throwError } from 'rxjs';
+import { defer, lastValueFrom, throwError } from 'rxjs';
 import { expectGenericToast, setUpProfile } from '../testing/setUpProfile';
 
 jest.mock('lumtor-store-platform/src/secureStorage/secureStorage', () => {
@@ -78,6 +78,23 @@ test('restores the earlier sessions when one of the three requests fails', async
   ]);
   expect(heard('updateLocaleNative')).toEqual(['en']);
   expect(host.received('onAccountSwitchingSave')).toEqual([]);
+});
+
+test('a logout while the host has yet to answer is not undone when a request fails', async () => {
+  jest.spyOn(console, 'error').mockImplementationOnce(() => {});
+  const token = await open();
+  const logOutAndFail = async () => {
+    await waitFor(() => expect(sessions.getNetworkSession()?.token).toBe(token));
+    sessions.setNetworkSession({ baseUrl: service.url });
+    throw new Error('No response');
+  };
+  jest
+    .spyOn(LocaleApiRequestsProxyImpl.prototype, 'updateLocaleNative')
+    .mockReturnValueOnce(defer(logOutAndFail));
+  await switchToJonas();
+
+  await expectGenericToast();
+  expect(sessions.getNetworkSession()?.token).toBeUndefined();
 });
 
 test('an account without a token is not switched to, but can be deleted', async () => {

@@ -115,8 +115,9 @@ const switchAccount = async (dependencies: Dependencies, userId: string) => {
   };
   const isSwitched = await sessionManager.switchAccount(async () => {
     if (await sendSessions(dependencies, { ...account, locale: account.countryCode })) return true;
-    // Otherwise the host could hold one account's token with the other's user id.
-    await sendSessions(dependencies, previous);
+    // Otherwise the host could hold one account's token with the other's user id. A customer who has
+    // logged out meanwhile stays logged out.
+    if (sessionManager.getNetworkSession()?.token) await sendSessions(dependencies, previous);
     return false;
   });
   if (isSwitched) {
