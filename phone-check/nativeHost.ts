@@ -15,6 +15,9 @@ const payments = 'VezoveZezudPaymentsMiniApp';
 /** Android stops a root asynchronously, which can take a while on a busy phone. */
 const stopDelay = 1200;
 
+/** For how long a sheet slides away, and still takes the touches. */
+const dismissalTime = 400;
+
 const tabs = {
   shop: 'VezoveZezudShoppingMiniApp',
   basket: 'VezoveZezudBasketMiniApp',
@@ -109,16 +112,19 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
     screens.push(mount(root, props));
   };
 
-  const close = (view = screens.at(-1)) => {
+  const close = (view = screens.at(-1), delay = 0) => {
     if (!view || !screens.includes(view)) return;
     const wasInFront = view === topView();
     if (wasInFront) tellTopView(false);
     screens.splice(screens.indexOf(view), 1);
-    view.stop();
+    if (delay > 0) phone.clock.setTimeout(view.stop, delay);
+    else view.stop();
     if (wasInFront) tellTopView(true, view.root);
   };
 
-  const closeRoot = (root: string) => close(screens.findLast((screen) => screen.root === root));
+  const findTopScreen = (root: string) => screens.findLast((screen) => screen.root === root);
+  /** The checkout is the only transparent root here. */
+  const dismissCheckout = () => close(findTopScreen(payments), dismissalTime);
 
   const tabProps: Record<Tab, Data> = {
     shop: {
@@ -276,13 +282,13 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
   });
   on('paymentsapi', 'onCheckoutSuccess', async () => {
     state.checkoutResults.push('onCheckoutSuccess');
-    closeRoot(payments);
+    dismissCheckout();
     await forgetOrder();
   });
   for (const event of ['onDismiss', 'onCheckoutDismiss']) {
     on('paymentsapi', event, async () => {
       state.checkoutResults.push(event);
-      closeRoot(payments);
+      dismissCheckout();
       await checkCachedOrder();
     });
   }
@@ -319,7 +325,7 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
 
     /** The system hands the app a payment provider's return link. */
     async openPaymentLink(link: string) {
-      closeRoot(payments);
+      close(findTopScreen(payments));
       const isGeneric = await send('paymentsapi', 'hasOngoingGenericCheckout');
       push(
         payments,

@@ -27,6 +27,7 @@ import { StatusBar } from './StatusBar';
 import { TabBar } from './TabBar';
 import { TitleBar } from './TitleBar';
 import { useBackButton } from './useBackButton';
+import { useClosingScreens } from './useClosingScreens';
 import { usePageTransitions } from './usePageTransitions';
 import { useProviderReturn } from './useProviderReturn';
 import { useScreenFocus } from './useScreenFocus';
@@ -114,6 +115,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
   const { locale } = useStore(host.sessions);
   const { framed, root: singleRoot } = host.settings;
   const { screens, generation, slidingViewId, isPreparing } = state;
+  const closing = useClosingScreens(screens, generation);
   const focused = focusedViewId(state);
   const visible = visibleViewIds(
     isPreparing
@@ -124,7 +126,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
   const layerProps = (viewId: string) => ({
     'data-layer': viewId,
     tabIndex: -1,
-    hidden: !visible.includes(viewId),
+    hidden: !visible.includes(viewId) && closing.every((screen) => screen.viewId !== viewId),
     inert: viewId !== focused,
   });
 
@@ -133,7 +135,8 @@ export const PhonePage = ({ host }: { host: Host }) => {
   const visibleBasket = visible.find((viewId) => viewId === 'basket');
   useVisibilityEvents(emitBasketVisibility, host, visibleBasket, generation);
   useProviderReturn(host);
-  useScreenFocus(focused, isPreparing);
+  // The screen is still hidden, or covered by a sheet, which makes it inert until it has gone.
+  useScreenFocus(focused, isPreparing || closing.length > 0);
   // The back button does not close the only screen of an app without tabs.
   const hasTabs = !singleRoot && state.mountedTabs.length > 0;
   useBackButton(host, hasTabs ? screens.length : Math.max(screens.length - 1, 0));
@@ -178,7 +181,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
           />
         </>
       )}
-      {screens.map((screen) => (
+      {[...screens, ...closing].map((screen) => (
         <div
           key={`${screen.viewId} ${generation}`}
           className={[
@@ -195,6 +198,8 @@ export const PhonePage = ({ host }: { host: Host }) => {
           <ScreenContent host={host} texts={texts[locale]} screen={screen} />
         </div>
       ))}
+      {/* Closing screens are inert, so they let touches through. */}
+      {closing.length > 0 ? <div className={`${styles.screen} ${styles.transparent}`} /> : null}
       <Notices host={host} />
       {state.overlay ? (
         <div className={styles.overlay}>
