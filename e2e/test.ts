@@ -5,20 +5,36 @@ import { webDir } from './exportApp';
 export { expect } from '@playwright/test';
 
 /**
- * The app ignores taps that follow another one too quickly to be meant for what it has brought under
- * the finger. Playwright's are all meant, so each `click` and `tap` starts a new gesture.
- * `dblclick`, `page.mouse` and `page.touchscreen` are as quick as they look.
+ * The app ignores taps that come too soon to be meant for what the tap before has brought under the
+ * finger. People look first, but Playwright would be there within milliseconds. So a `click` or `tap`
+ * on another element than the last one makes the app forget the taps before it.
+ *
+ * That leaves out whatever the app wrongly ignores when people go from one control to the next without
+ * a pause. `journeys/doubleTap.spec.ts` tests this with real touches. Repeated taps on one element,
+ * `dblclick`, `check`, `page.mouse` and `page.touchscreen` are as quick as they look.
  */
-const tapDeliberately = (page: Page) => {
+const lookBeforeTapping = (page: Page) => {
   const locators: Locator = Object.getPrototypeOf(page.locator('body'));
   for (const name of ['click', 'tap'] as const) {
     const press = locators[name];
-    if (press.name === 'pressDeliberately') continue;
-    locators[name] = async function pressDeliberately(this: Locator, options) {
-      const endGesture = () => document.dispatchEvent(new PointerEvent('pointercancel'));
-      // A frame that is just closing or loading has no taps to forget.
-      const frames = this.page().frames();
-      await Promise.all(frames.map((frame) => frame.evaluate(endGesture).catch(() => {})));
+    if (press.name === 'pressAfterLooking') continue;
+    locators[name] = async function pressAfterLooking(this: Locator, options) {
+      const isRepeated = await this.evaluate(
+        (element) => {
+          const page = document as Document & { latestTarget?: unknown };
+          const isLatest = page.latestTarget === element;
+          page.latestTarget = element;
+          return isLatest;
+        },
+        undefined,
+        { timeout: options?.timeout },
+      );
+      if (!isRepeated) {
+        const endGesture = () => document.dispatchEvent(new PointerEvent('pointercancel'));
+        // A frame that is just closing or loading has no taps to forget.
+        const frames = this.page().frames();
+        await Promise.all(frames.map((frame) => frame.evaluate(endGesture).catch(() => {})));
+      }
       await press.call(this, options);
     };
   }
@@ -43,7 +59,7 @@ export const test = base.extend<{ service: RunningService }, { workerService: Ru
     { auto: true },
   ],
   page: async ({ page }, use) => {
-    tapDeliberately(page);
+    lookBeforeTapping(page);
     await use(page);
   },
   baseURL: async ({ workerService }, use) => use(workerService.url),
