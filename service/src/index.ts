@@ -5,7 +5,7 @@ import type { HasState } from './state';
 
 export type { Fault } from './control';
 export type { CheckoutScenario } from './features/checkout';
-export { getLedger } from './features/payments';
+export { getCharging, getLedger } from './features/payments';
 export { products } from './features/products';
 export { createService, errorCodes } from './service';
 

@@ -1,7 +1,8 @@
-import type { Action } from '@reduxjs/toolkit';
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 import fc from 'fast-check';
-import { type Fault, getLedger } from 'lumtor-service';
+import { getCharging, getLedger } from 'lumtor-service';
 import {
   isRecord,
   messageName,
@@ -10,106 +11,50 @@ import {
   serverErrorOf,
 } from 'lumtor-store-core';
 import { APPLE_PAY_CANCELLED, hostBridge } from 'lumtor-store-platform';
-import { defer, finalize, firstValueFrom, tap } from 'rxjs';
-import { brandSelectionSlice, directDebitFormSlice } from '../paymentMethods/optionCreation';
-import { paymentSettingsSlice } from '../paymentMethods/settings/paymentSettingsSlice';
-import { PaymentMethod } from '../paymentProfile/PaymentProfile';
-import {
-  selectAvailablePaymentMethods,
-  selectPreferredPaymentOptionId,
-  selectStoredPaymentOptions,
-} from '../paymentProfile/paymentProfileSelectors';
+import { defer, finalize, firstValueFrom, race, Subject, switchMap, tap, timer } from 'rxjs';
+import { AppRepositoryProviderImpl } from '../AppRepositoryProviderImpl';
+import { selectPreferredPaymentOptionId } from '../paymentProfile/paymentProfileSelectors';
 import type { configureAppStore, RootState } from '../store';
-import { couponFormSlice } from './forms/couponForm';
 import { isPaymentInFlight } from './state/CheckoutOverviewState';
 import { initiatePayment } from './state/checkoutOverviewSlice';
 import { selectCheckoutData, selectGenericCheckoutData } from './state/checkoutSelectors';
-import { CART, FINAL_EVENTS, paths, setUpCheckoutTests, TIP } from './testing/checkoutHarness';
+import {
+  CART,
+  FINAL_EVENTS,
+  paths,
+  returnToApp,
+  setUpCheckoutTests,
+  TIP,
+} from './testing/checkoutHarness';
+import { getOrderChanges } from './testing/orderChanges';
+import { endpoints, type Run, randomRun } from './testing/randomRun';
 
-const RUNS = Number(process.env.CHECKOUT_RUNS ?? 24);
+const RUNS = Number(process.env.CHECKOUT_RUNS ?? 20);
 const SEED = Number(process.env.CHECKOUT_SEED ?? 1);
 
-// To end a launch as a killed process would, and for what the forms above the checkout dispatch.
-let mockStore: ReturnType<typeof configureAppStore>;
+// To kill the app, and for what the forms above the checkout dispatch.
+const mockStores: ReturnType<typeof configureAppStore>[] = [];
 jest.mock('../store', () => ({
   configureAppStore: () => {
-    mockStore = jest.requireActual('../store').configureAppStore();
-    return mockStore;
+    const store = jest.requireActual('../store').configureAppStore();
+    mockStores.push(store);
+    return store;
   },
 }));
 
 const { arrange, decideAtBank, device, host, launch, service } = setUpCheckoutTests();
 
-type Outcome = Omit<Fault, 'method' | 'path'>;
-
-const outcome = (answeredWeight: number) =>
-  fc.oneof(
-    { weight: answeredWeight, arbitrary: fc.constant<Outcome>({}) },
-    { weight: 2, arbitrary: fc.record({ delay: fc.constantFrom(30, 120) }) },
-    {
-      weight: 1,
-      arbitrary: fc.record({ outcome: fc.constant('error'), status: fc.constantFrom(409, 500) }),
-    },
-    {
-      weight: 4,
-      arbitrary: fc.record({
-        outcome: fc.constantFrom('break', 'drop', 'gateway', 'garble'),
-        takesEffect: fc.boolean(),
-        delay: fc.constantFrom(0, 60),
-      }),
-    },
-  ) as fc.Arbitrary<Outcome>;
-
-const OPTIONS = 'payment-profile/payment-options';
-const SELECTION = 'payment-profile/preferred-payment-option';
-
-/** The weight is that of a plain answer. Loading mostly works, or few runs would get to pay. */
-const endpoints = [
-  ['GET', 'user', 80],
-  ['GET', 'payment-profile', 50],
-  ['PUT', `${SELECTION}/*`, 4],
-  ['POST', OPTIONS, 4],
-  ['DELETE', `${OPTIONS}/*`, 4],
-  ['POST', paths.start, 60],
-  ['POST', paths.current, 8],
-  ['POST', paths.initiate, 4],
-  ['POST', paths.complete, 5],
-  ['POST', paths.order, 5],
-  ['GET', paths.order, 8],
-  ['POST', paths.cancel, 6],
-  ['POST', paths.coupon, 4],
-  ['GET', paths.tip, 14],
-  ['POST', paths.tipInitiate, 4],
-  ['POST', paths.tipComplete, 5],
-] as const;
-
-const run = fc.record({
-  mode: fc.constantFrom('cart', 'cart', 'generic'),
-  scenario: fc.record({
-    method: fc.constantFrom('DIRECT_DEBIT', 'CARD', 'IDEAL', 'IDEAL', 'PAYPAL', 'APPLE_PAY'),
-    denial: fc.constantFrom(...Array<undefined>(7).fill(undefined), 'FAILED_TO_INITIATE'),
-    age_check: fc.constantFrom(false, false, false, true),
-    flags: fc.subarray(['CHECKOUT_INAPP_BROWSER', 'CHECKOUT_PAYMENT_LOADING'] as const),
-  }),
-  isConnected: fc.constantFrom(true, true, true, true, true, true, false),
-  outcomes: fc.tuple(
-    ...endpoints.map(([, , weight]) => fc.array(outcome(weight), { minLength: 4, maxLength: 4 })),
-  ),
-  steps: fc.array(
-    fc.record({
-      choice: fc.nat(999),
-      pause: fc.constantFrom(...([0, 15, 'idle', 'idle'] as const)),
-    }),
-    { minLength: 8, maxLength: 16 },
-  ),
-});
-type Run = typeof run extends fc.Arbitrary<infer Value> ? Value : never;
+type Mode = 'cart' | 'generic';
+type Move = () => unknown;
+type Step = Run['steps'][number];
 
 /** What the test has seen of one launch, from outside the mini-app. */
 interface Launch {
+  mode: Mode;
   root: ReturnType<typeof launch>;
   finalEvents: string[];
   paymentsInFlight: number;
+  hasInitiated: boolean;
   isInDoubt: boolean;
   hasSentCompletion: boolean;
   hasOpenedProvider: boolean;
@@ -120,185 +65,151 @@ interface Launch {
   closeExternal?: () => void;
 }
 
-type Move = () => unknown;
-
 let current: Launch | undefined;
-/** The bank's latest ones. The customer can return to them later. */
-let bankPage: unknown;
-let returnLink: string | undefined;
-let violations: string[] = [];
-let requestsInFlight = 0;
+let unpaidModes: Mode[] = [];
+/** The customer can go back to these later, also after the app was killed. */
+let bankPages: unknown[] = [];
+let returnLinks: string[] = [];
+
+/** Every request in flight ends with it. */
+let connection = new Subject<never>();
+let latency = 0;
+/** Of all launches, since requests outlive the root that sent them. */
+let paymentsInFlight = 0;
+let otherRequestsInFlight = 0;
+
+/** A payment of the tip was sent, and the app has not asked since whether it is paid. */
+let isTipUnchecked = false;
 /** What the customer saw when paying, by transaction. Lost initiations share one entry. */
 const shownTerms = new Map<unknown, Set<string | undefined>>();
+let violations: string[] = [];
+/** What happened in this run, for the error message. */
+let story: string[] = [];
 const seen: Record<string, number> = {};
 const count = (what: string) => {
   seen[what] = (seen[what] ?? 0) + 1;
+  story.push(what);
 };
 
 const forbid = (condition: unknown, violation: string) => condition && violations.push(violation);
-const charges = () => getLedger(service).filter(({ type }) => type === 'charge');
-
-const isInitiation = (path: string) => path === paths.initiate || path === paths.tipInitiate;
-const isCompletion = (path: string) => /complete|confirm$/.test(path);
-
-const checkRequest = (own: Launch, path: string) => {
-  if (!isInitiation(path) && path !== paths.cancel) return;
-  forbid(own.finalEvents.length > 0, `Rule 1: ${path} after the final event`);
-  forbid(own.paymentsInFlight > 0, `Rule 2: ${path} during a payment`);
-  forbid(own.isInDoubt, `Rule 3: ${path} while in doubt`);
-  forbid(path === paths.cancel && own.hasOpenedProvider, 'Rule 3: cancel after the provider');
-  forbid(own.hasSentCompletion, `Rule 4: ${path} after a completion or confirmation`);
-};
-
-const rememberShownTerms = (transactionId: unknown, shown: string | undefined) =>
-  shownTerms.set(transactionId, new Set(shownTerms.get(transactionId)).add(shown));
-
-const observeResponse = (
-  own: Launch,
-  path: string,
-  shown: string | undefined,
-  body: unknown,
-  error?: unknown,
-) => {
-  const { checkoutStatus, paymentId, transactionId } = isRecord(body)
-    ? body
-    : ({} as Record<string, unknown>);
-  if (isInitiation(path)) rememberShownTerms(transactionId, shown);
-  if (isInitiation(path) && !paymentId && !serverErrorOf(error)) {
-    own.isInDoubt = true;
-    count('lost initiations');
-  }
-  if (checkoutStatus === (path === paths.tip ? 'ONGOING' : 'FAILED')) own.isInDoubt = false;
-};
-
-const watchRequests = (client: NetworkClient, method: 'delete' | 'get' | 'post' | 'put') => {
-  const send: NetworkClient['get'] = client[method].bind(client);
-  jest.spyOn(client, method).mockImplementation((...args: Parameters<typeof send>) =>
-    defer(() => {
-      const [path, body, headers, timeout] = args;
-      const own = current;
-      const shown = own?.shownTerms;
-      const payments = isInitiation(path) || isCompletion(path) ? 1 : 0;
-      requestsInFlight += 1;
-      if (own) {
-        checkRequest(own, path);
-        own.paymentsInFlight += payments;
-        own.hasSentCompletion ||= isCompletion(path);
-      }
-      let hasEnded = false;
-      const end = (body?: unknown, error?: unknown) => {
-        if (hasEnded) return;
-        hasEnded = true;
-        requestsInFlight -= 1;
-        if (!own) return;
-        own.paymentsInFlight -= payments;
-        observeResponse(own, path, shown, body, error);
-      };
-      return send(path, body, headers, timeout).pipe(
-        tap({ next: (response) => end(response), error: (error) => end(undefined, error) }),
-        finalize(end),
-      );
-    }),
+const charges = (mode?: Mode) =>
+  getLedger(service).filter(
+    ({ kind, type }) => type === 'charge' && (!mode || (kind === 'TIP') === (mode === 'generic')),
   );
-};
 
 /** Not inside `act`, which would hold back every render until it ends. */
 const sleep = async (ms: number) => {
   for (let slept = 0; slept <= ms; slept += 5) await new Promise((wake) => setTimeout(wake, 5));
 };
 
-const find = (testID: string) => screen.queryAllByTestId(testID, { includeHiddenElements: true });
-const presses = (...testIDs: string[]): Move[] =>
-  testIDs.flatMap(find).map((element) => () => fireEvent.press(element));
-
-const waitUntilIdle = async () => {
-  const isBusy = () =>
-    requestsInFlight > 0 ||
-    (current?.finalEvents.length === 0 && screen.queryByText('One moment, please...') !== null);
-  const deadline = Date.now() + 20_000;
-  do await sleep(10);
-  while (isBusy() && Date.now() < deadline);
+/** The service goes on with what it has received. */
+const endConnection = (end: (connection: Subject<never>) => void) => {
+  const ended = connection;
+  connection = new Subject();
+  end(ended);
 };
 
-const unmount = async ({ isKilled }: { isKilled: boolean }) => {
+const loseConnection = () =>
+  endConnection((lost) =>
+    lost.error(new AxiosError('Network Error', 'ERR_NETWORK', undefined, {})),
+  );
+
+const unmount = async () => {
   if (!current) return;
   const { finalEvents, root } = current;
   root.unmount();
-  if (isKilled) mockStore.stop();
   // What was sent reaches the service before the host can ask it anything.
   await sleep(30);
-  forbid(finalEvents.length > 1, `Rule 1: final events ${finalEvents}`);
   current = undefined;
+  forbid(finalEvents.length > 1, `Rule 1: final events ${finalEvents}`);
 };
 
-const mount = (properties: object, hasSentCompletion = false) => {
-  const flags = { isInDoubt: false, hasOpenedProvider: false, hasSentCompletion };
-  current = { ...flags, finalEvents: [], paymentsInFlight: 0, root: undefined as never };
+/** Only the device's storage survives, as it is now. */
+const killApp = async () => {
+  const disk = AsyncStorage as unknown as { __INTERNAL_MOCK_STORAGE__: object };
+  const stored = { ...disk.__INTERNAL_MOCK_STORAGE__ };
+  for (const store of mockStores.splice(0)) store.stop();
+  endConnection((cut) => cut.complete());
+  Object.assign(AppRepositoryProviderImpl, { instance: undefined });
+  count('kills');
+  await unmount();
+  disk.__INTERNAL_MOCK_STORAGE__ = stored;
+};
+
+const mount = (mode: Mode, properties: object, hasSentCompletion = false) => {
+  const flags = {
+    hasInitiated: false,
+    hasOpenedProvider: false,
+    hasSentCompletion,
+    isInDoubt: false,
+  };
+  current = { ...flags, mode, finalEvents: [], paymentsInFlight: 0, root: undefined as never };
   current.root = launch(properties);
   count('launches');
 };
 
-/** The host's duty before a start or resume. Resolves with true if it showed a paid order. */
-const startAsHost = async (mode: Run['mode'], prefersResume: boolean) => {
-  if (mode === 'generic') return void mount(TIP);
+/** The host's duty before a start or resume. */
+const startAsHost = async (mode: Mode, isNewOrder: boolean) => {
+  if (mode === 'generic') return mount(mode, TIP);
   const { orderId } = (await host.request('checkoutStateData')) as { orderId?: string };
   if (orderId) {
     const { networkClient } = RepositoryProviderImpl.getInstance();
     const response = await firstValueFrom(
       networkClient.get(`cart/checkout/order/${orderId}/status`),
     ).catch(() => undefined);
-    if (!isRecord(response)) return false;
+    if (!isRecord(response)) return;
     if (response.checkoutStatus === 'FINISHED') {
-      await host.request('resetCheckoutStateData');
-      return true;
+      unpaidModes = unpaidModes.filter((unpaid) => unpaid !== 'cart');
+      return host.request('resetCheckoutStateData');
     }
   }
-  mount(orderId && prefersResume ? { state: 'CHECKOUT_INIT_RESUME' } : CART);
-  return false;
+  mount(mode, orderId && !isNewOrder ? { state: 'CHECKOUT_INIT_RESUME' } : CART);
 };
 
-const relaunchAfterProvider = async (mode: Run['mode'], link: string, isKilled: boolean) => {
-  await unmount({ isKilled });
+const returnFromBank = async (link: string) => {
+  const isGeneric = await host.request('hasOngoingGenericCheckout');
+  await unmount();
   count('returns from the bank');
-  mount(
-    mode === 'cart'
-      ? { state: 'CHECKOUT_PAYMENT_COMPLETION', completionUrl: link }
-      : { state: 'CHECKOUT_COMPLETION', deeplink: link },
-    link.includes('complete-payment'),
-  );
+  const isCompletion = link.includes('complete-payment');
+  if (isGeneric) mount('generic', { state: 'CHECKOUT_COMPLETION', deeplink: link }, isCompletion);
+  else mount('cart', { state: 'CHECKOUT_PAYMENT_COMPLETION', completionUrl: link }, true);
 };
 
-const openProviderPage = (mode: Run['mode'], url: unknown, close: (own: Launch) => void) => {
+const openBankPage = (url: unknown, close: () => void) => {
   const own = current;
   if (!own) return;
   own.hasOpenedProvider = true;
-  bankPage = url;
+  bankPages.push(url);
   own.closeExternal = () => {
     own.external = undefined;
-    close(own);
+    close();
   };
-  const returnWith = (decision: 'pay' | 'cancel' | 'fail') => async () => {
-    returnLink = await decideAtBank(url, decision);
-    await relaunchAfterProvider(mode, returnLink, decision === 'fail');
-  };
+  const returnWith =
+    (decision: 'pay' | 'cancel' | 'fail', isKilled = false) =>
+    async () => {
+      const link = await decideAtBank(url, decision);
+      returnLinks.push(link);
+      if (isKilled) await killApp();
+      await returnFromBank(link);
+    };
   const payWithoutReturning = async () => {
     await decideAtBank(url, 'pay', true);
     own.closeExternal?.();
   };
   own.external = [
-    ...(['pay', 'pay', 'pay', 'cancel', 'fail'] as const).map(returnWith),
+    returnWith('pay'),
+    returnWith('pay'),
+    returnWith('pay', true),
+    returnWith('cancel'),
+    returnWith('fail'),
     payWithoutReturning,
-    payWithoutReturning,
-    own.closeExternal,
     own.closeExternal,
   ];
 };
 
-let currentMode: Run['mode'];
-
 const scriptDevice = () => {
   device.openBrowser.mockImplementation(
-    (url) => new Promise((resolve) => openProviderPage(currentMode, url, () => resolve('cancel'))),
+    (url) => new Promise((resolve) => openBankPage(url, () => resolve('cancel'))),
   );
   device.requestApplePay.mockImplementation(
     () =>
@@ -317,6 +228,82 @@ const scriptDevice = () => {
   );
 };
 
+const isInitiation = (path: string) => path === paths.initiate || path === paths.tipInitiate;
+const isCompletion = (path: string) => /complete(-payment)?$|confirm$/.test(path);
+
+/** The rules are those of the README. */
+const checkRequest = (own: Launch, path: string) => {
+  if (!isInitiation(path) && path !== paths.cancel) return;
+  forbid(own.finalEvents.length > 0, `Rule 1: ${path} after the final event`);
+  forbid(own.paymentsInFlight > 0, `Rule 2: ${path} during a payment`);
+  forbid(own.isInDoubt, `Rule 3: ${path} while in doubt`);
+  forbid(path === paths.cancel && own.hasOpenedProvider, 'Rule 3: cancel after the provider');
+  forbid(own.hasSentCompletion, `Rule 4: ${path} after a completion or confirmation`);
+};
+
+const observeResponse = (
+  own: Launch,
+  path: string,
+  shown: string | undefined,
+  body: unknown,
+  error?: unknown,
+) => {
+  const { checkoutStatus, paymentId, transactionId } = isRecord(body)
+    ? body
+    : ({} as Record<string, unknown>);
+  if (path === paths.tip) isTipUnchecked = false;
+  if (isInitiation(path)) {
+    shownTerms.set(transactionId, new Set(shownTerms.get(transactionId)).add(shown));
+    if (serverErrorOf(error)) isTipUnchecked = false;
+    else if (!paymentId) {
+      own.isInDoubt = true;
+      count('lost initiations');
+    }
+  }
+  if (checkoutStatus === (path === paths.tip ? 'ONGOING' : 'FAILED')) own.isInDoubt = false;
+};
+
+const watchRequests = (client: NetworkClient, method: 'delete' | 'get' | 'post' | 'put') => {
+  const send: NetworkClient['get'] = client[method].bind(client);
+  jest.spyOn(client, method).mockImplementation((...args: Parameters<typeof send>) =>
+    defer(() => {
+      const [path, body, headers, timeout] = args;
+      // A launch that was replaced still confirms the order that it has paid.
+      const own = path.endsWith('confirm') && !current?.hasInitiated ? undefined : current;
+      const shown = own?.shownTerms;
+      const payments = isInitiation(path) || isCompletion(path) ? 1 : 0;
+      paymentsInFlight += payments;
+      otherRequestsInFlight += 1 - payments;
+      story.push(`  ${method} ${path}`);
+      isTipUnchecked ||= path === paths.tipInitiate || path === paths.tipComplete;
+      if (own) {
+        checkRequest(own, path);
+        own.hasInitiated ||= isInitiation(path);
+        own.paymentsInFlight += payments;
+        own.hasSentCompletion ||= isCompletion(path);
+      }
+      let hasEnded = false;
+      const end = (body?: unknown, error?: unknown) => {
+        if (hasEnded) return;
+        hasEnded = true;
+        paymentsInFlight -= payments;
+        otherRequestsInFlight -= 1 - payments;
+        story.push(`  ${isRecord(body) ? 'response to' : 'no response to'} ${path}`);
+        if (!own) return;
+        own.paymentsInFlight -= payments;
+        observeResponse(own, path, shown, body, error);
+      };
+      const response$ = timer(isInitiation(path) ? latency : 0).pipe(
+        switchMap(() => send(path, body, headers, timeout)),
+      );
+      return race(response$, connection).pipe(
+        tap({ next: (response) => end(response), error: (error) => end(undefined, error) }),
+        finalize(end),
+      );
+    }),
+  );
+};
+
 beforeAll(() => {
   // Injected faults are reported to monitoring, which logs them in development.
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
@@ -327,18 +314,46 @@ beforeAll(() => {
 
   const listen = (event: string, listener: (data: unknown) => void) =>
     hostBridge.listen(messageName('paymentsapi', 'event', event), listener);
-  listen('openUrl', (url) => openProviderPage(currentMode, url, () => undefined));
+  listen('openUrl', (url) => openBankPage(url, returnToApp));
   for (const event of FINAL_EVENTS) {
     listen(event, () => {
       count(event);
-      current?.finalEvents.push(event);
-      forbid(current?.paymentsInFlight, `Rule 2: ${event} during a payment`);
-      forbid(/success/i.test(event) && charges().length === 0, `${event} for an unpaid order`);
+      if (!current) return;
+      const { finalEvents, mode } = current;
+      const isSuccess = /success/i.test(event);
+      finalEvents.push(event);
+      if (isSuccess) unpaidModes = unpaidModes.filter((unpaid) => unpaid !== mode);
+      forbid(current.paymentsInFlight, `Rule 2: ${event} during a payment`);
+      forbid(isSuccess && charges(mode).length === 0, `${event} for an unpaid ${mode} checkout`);
+      forbid(
+        !isSuccess && mode === 'generic' && isTipUnchecked,
+        `Rule 7: ${event} without a look at the tip`,
+      );
     });
   }
 });
 
-const { reset: resetCoupon, submitCoupon } = couponFormSlice.actions;
+const presses = (...testIDs: string[]): Move[] =>
+  testIDs.flatMap((testID) =>
+    screen.queryAllByTestId(testID).map((element) => () => {
+      story.push(`press ${testID}`);
+      fireEvent.press(element);
+    }),
+  );
+
+/** Or until only charges that are held back keep the app waiting. */
+const waitUntilIdle = async () => {
+  const isBusy = () => {
+    if (otherRequestsInFlight > 0) return true;
+    if (paymentsInFlight > 0) return !getCharging(service).isHeld;
+    return current?.finalEvents.length === 0 && !!screen.queryByText('One moment, please...');
+  };
+  const deadline = Date.now() + 20_000;
+  do await sleep(10);
+  while (isBusy() && Date.now() < deadline);
+};
+
+const getStore = () => mockStores.at(-1) as (typeof mockStores)[number];
 
 const isSheetLocked = ({ checkoutOverview }: RootState) =>
   isPaymentInFlight(checkoutOverview) ||
@@ -350,63 +365,43 @@ const getShownTerms = (state: RootState) => {
   return `${total} by ${selectPreferredPaymentOptionId(state)}`;
 };
 
-/** Changes of the order whose form is left before the response arrives. */
-const getChanges = (state: RootState): Move[] => {
-  const settings = paymentSettingsSlice.actions;
-  const bank = brandSelectionSlice.actions;
-  const account = directDebitFormSlice.actions;
-  const change = (submit: Action, leave: () => Action) => () =>
-    act(() => {
-      count('changes of the order');
-      mockStore.dispatch(submit);
-      mockStore.dispatch(leave());
-    });
-  const ids = selectStoredPaymentOptions(state)?.map(({ id }) => id) ?? [];
-  const sofort = selectAvailablePaymentMethods(state)?.find(
-    ({ paymentMethod }) => paymentMethod === PaymentMethod.Sofort,
-  );
-  return [
-    ...['WELCOME', 'FRESH10', 'unknown'].map((code) => change(submitCoupon(code), resetCoupon)),
-    ...ids.map((id) => change(settings.selectPaymentOption(id), settings.reset)),
-    ...ids.slice(0, 1).map((id) => change(settings.deletePaymentOption(id), settings.reset)),
-    ...(sofort ? [change(settings.createPaymentOption(sofort), settings.reset)] : []),
-    change(
-      bank.createPaymentOption({ paymentMethod: PaymentMethod.Ideal, selectedBankId: 'POLD' }),
-      bank.reset,
-    ),
-    change(
-      account.createPaymentOption({
-        paymentMethod: PaymentMethod.DirectDebit,
-        iban: 'NL91ABNA0417164300',
-        directDebitAgreed: true,
-      }),
-      account.reset,
-    ),
-  ];
-};
+const pick = <Value,>(values: readonly Value[], choice: number) =>
+  values[choice % values.length] as Value;
 
-/** Includes presses that only a race allows, such as on the sheet behind a dialog. */
-const getMoves = (mode: Run['mode'], own: Launch): Move[] => {
+/** In a form that may have been open since before Pay, and is left before the response arrives. */
+const changeOrder = (choice: number) =>
+  act(() => {
+    count('changes of the order');
+    for (const action of pick(getOrderChanges(getStore().getState()), choice)) {
+      getStore().dispatch(action);
+    }
+  });
+
+/** What the customer, the system or the network can do next. */
+const getMoves = (own: Launch, { choice, isUnusual }: Step): Move[] => {
   const pay = presses('Checkout.Details.CheckoutButton');
-  const dialog = presses('ConfirmationDialog.Button1', 'ConfirmationDialog.Button2');
-  const retry = presses('ConfirmationDialog.Button2');
-  const yes = screen.queryAllByText('Yes').map((button) => () => fireEvent.press(button));
-  const closeForm = presses('Generic.Action.CloseScreen');
-  const likely = [...(own.external ?? []), ...dialog, ...retry, ...yes, ...closeForm];
+  const answers = [
+    ...presses('ConfirmationDialog.Button1', 'ConfirmationDialog.Button2'),
+    ...presses('ConfirmationDialog.Button2', 'Generic.Action.CloseScreen'),
+    ...screen.queryAllByText('Yes').map((button) => () => fireEvent.press(button)),
+  ];
+  const change = () => changeOrder(choice >> 4);
+  if (!isUnusual) {
+    if (own.external) return own.external;
+    if (own.paymentsInFlight > 0) {
+      return [killApp, killApp, killApp, unmount, loseConnection, change, change];
+    }
+    if (answers.length > 0) return answers;
+    if (pay.length > 0) return pay;
+  }
+  const initiate = () => act(() => void getStore().dispatch(initiatePayment(own.mode)));
   return [
-    ...Array.from({ length: 4 }, () => (likely.length > 0 ? likely : [...pay, ...pay])).flat(),
-    ...pay,
-    ...presses('BottomSheet.Backdrop', 'BottomSheet.Backdrop'),
-    () => pay.length > 0 && act(() => void mockStore.dispatch(initiatePayment(mode))),
-    ...(pay.length > 0 && !isSheetLocked(mockStore.getState())
-      ? getChanges(mockStore.getState())
-      : []),
-    // A generic checkout does not know of the payments of earlier launches.
-    ...(bankPage && mode === 'cart' ? [() => decideAtBank(bankPage, 'pay', true)] : []),
-    ...(returnLink ? [() => relaunchAfterProvider(mode, returnLink ?? '', false)] : []),
-    ...(pay.length > 0 || own.paymentsInFlight > 0
-      ? [() => unmount({ isKilled: requestsInFlight % 2 === 0 })]
-      : []),
+    ...presses('BottomSheet.Backdrop'),
+    ...pay.flatMap((press) => [press, initiate, change, change]),
+    killApp,
+    unmount,
+    ...bankPages.map((page) => () => decideAtBank(page, 'pay', true)),
+    ...returnLinks.map((link) => () => returnFromBank(link)),
   ];
 };
 
@@ -414,57 +409,75 @@ const getMoves = (mode: Run['mode'], own: Launch): Move[] => {
 const leave = async (own: Launch) => {
   const deadline = Date.now() + 20_000;
   while (own.finalEvents.length === 0 && Date.now() < deadline) {
-    const [close] = presses('ConfirmationDialog.Button1', 'BottomSheet.Backdrop');
+    const [close] = presses(
+      'ConfirmationDialog.Button1',
+      'Generic.Action.CloseScreen',
+      'BottomSheet.Backdrop',
+    );
     (own.external ? own.closeExternal : close)?.();
     await sleep(20);
   }
   forbid(own.finalEvents.length === 0, 'Rule 5: the customer cannot leave');
 };
 
-const play = async ({ isConnected, mode, outcomes, scenario, steps }: Run) => {
+const releaseCharges = async () => {
+  const charging = getCharging(service);
+  if (!charging.isHeld) return;
+  charging.isHeld = false;
+  await sleep(10);
+};
+
+const takeStep = async (step: Step) => {
+  if (current?.finalEvents.length && !step.isHostSlow) await unmount();
+  if (!current) {
+    if (step.isOtherCheckout) unpaidModes.reverse();
+    const [mode] = unpaidModes;
+    if (mode) await startAsHost(mode, step.isNewOrder);
+    await waitUntilIdle();
+  }
+  if (!current) return;
+
+  const isPaying = current.paymentsInFlight > 0;
+  if (step.isChargedSoon === isPaying) await releaseCharges();
+  if (!isPaying && step.isChargeHeld) getCharging(service).isHeld = true;
+
+  const moves = getMoves(current, step);
+  const state = getStore().getState();
+  if (!isSheetLocked(state)) current.shownTerms = getShownTerms(state);
+  story.push(`${current.mode} checkout, shows ${current.shownTerms}`);
+  await pick(moves, step.choice)();
+  if (step.pause === 'idle') await waitUntilIdle();
+  else if (step.pause > 0) await sleep(step.pause);
+};
+
+const play = async ({ outcomes, scenario, steps, ...run }: Run) => {
   // Mocks remember the props they were called with, several megabytes in each run.
   jest.clearAllMocks();
   service.reset();
   service.signInAs('noor@example.com');
   await arrange(scenario);
   scriptDevice();
-  device.setConnected(isConnected);
-  currentMode = mode;
-  bankPage = undefined;
-  returnLink = undefined;
-  violations = [];
+  device.setConnected(!run.isOffline);
+  latency = run.latency;
+  unpaidModes = run.isBasketFirst ? ['cart', 'generic'] : ['generic', 'cart'];
+  bankPages = [];
+  returnLinks = [];
+  isTipUnchecked = false;
   shownTerms.clear();
+  violations = [];
+  story = [];
   endpoints.forEach(([method, path], index) => {
     for (const fault of outcomes[index] ?? []) service.misbehave({ method, path, ...fault });
   });
 
-  for (const { choice, pause } of steps) {
-    // A slow host leaves the root mounted for some more presses.
-    if (current?.finalEvents.length && choice % 3 > 0) {
-      const isPaid = /success/i.test(current.finalEvents[0] ?? '');
-      await unmount({ isKilled: false });
-      if (isPaid) break;
-    }
-    if (!current) {
-      if (await startAsHost(mode, choice % 2 === 0)) break;
-      await waitUntilIdle();
-    }
-    if (!current) continue;
-    const moves = getMoves(mode, current);
-    if (!isSheetLocked(mockStore.getState())) {
-      current.shownTerms = getShownTerms(mockStore.getState());
-    }
-    await moves[choice % moves.length]?.();
-    if (pause === 'idle') await waitUntilIdle();
-    else if (pause > 0) await sleep(pause);
-  }
-
+  for (const step of steps) await takeStep(step);
+  await releaseCharges();
   if (current) await leave(current);
   await waitUntilIdle();
-  await unmount({ isKilled: true });
+  await killApp();
 
   const paid = charges().map(({ payableId }) => payableId);
-  forbid(paid.length > 1, `Charged more than once: ${paid}`);
+  forbid(charges('cart').length > 1 || charges('generic').length > 1, `Charged twice: ${paid}`);
   for (const { amount, option, payableId, transactionId, type } of getLedger(service)) {
     const shown = shownTerms.get(transactionId) ?? shownTerms.get(undefined);
     const terms = `${amount} by ${option?.id}`;
@@ -472,14 +485,18 @@ const play = async ({ isConnected, mode, outcomes, scenario, steps }: Run) => {
     forbid(type === 'cancel' && paid.includes(payableId), `Cancelled the paid ${payableId}`);
     count(`${type}s`);
   }
-  expect(violations).toEqual([]);
+  if (violations.length > 0) throw new Error([...violations, ...story].join('\n'));
 };
 
 test(
-  'an order is paid at most once, whatever the network and the customer do',
+  'a basket and a tip are paid once and as shown, whatever happens to the app and the network',
   async () => {
     // No shrinking: a run takes about a second and depends on timing.
-    await fc.assert(fc.asyncProperty(run, play), { endOnFailure: true, numRuns: RUNS, seed: SEED });
+    await fc.assert(fc.asyncProperty(randomRun, play), {
+      endOnFailure: true,
+      numRuns: RUNS,
+      seed: SEED,
+    });
 
     if (process.env.CHECKOUT_RUNS) process.stdout.write(`${RUNS} runs: ${JSON.stringify(seen)}\n`);
     // Runs that never got as far as a payment would prove nothing.

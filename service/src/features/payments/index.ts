@@ -16,7 +16,7 @@ export {
   requirePayable,
   voidOpenPayments,
 } from './ledger';
-export { completePayment, initiatePayment } from './provider';
+export { completePayment, getCharging, initiatePayment } from './provider';
 
 /** The payment provider, the bank's page and the ledger, behind orders, tips and debts. */
 export const paymentsFeature: Feature = {

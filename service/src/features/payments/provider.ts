@@ -1,5 +1,7 @@
+import { setTimeout } from 'node:timers/promises';
 import { type ApiRequest, commonErrors, defineErrors, invalidData } from '../../http';
 import type { Localized } from '../../language';
+import { defineState } from '../../state';
 import { type Denial, getPaymentProfile } from '../paymentProfile';
 import { bankPageUrl } from './bankPage';
 import {
@@ -69,8 +71,17 @@ function getAction(request: ApiRequest, payment: Payment) {
   }
 }
 
+/** For tests: while `isHeld`, nobody is charged, and the requests that charge get no response. */
+export const getCharging = defineState(() => ({ isHeld: false }));
+
+/** A newer payment or a cancel can void this one while it is held. */
+async function chargeAtProvider(request: ApiRequest, payment: Payment): Promise<void> {
+  while (getCharging(request).isHeld) await setTimeout(5, undefined, { ref: false });
+  charge(request, payment);
+}
+
 /** Pays with the preferred option. It charges at once unless it responds with an action. */
-export function initiatePayment(request: ApiRequest, payable: Payable, returnUrl: string) {
+export async function initiatePayment(request: ApiRequest, payable: Payable, returnUrl: string) {
   const { options, preferredId } = getPaymentProfile(request);
   const option = options.find(({ id }) => id === preferredId);
   if (!option || option.denial) {
@@ -82,7 +93,10 @@ export function initiatePayment(request: ApiRequest, payable: Payable, returnUrl
 
   const payment = openPayment(request, { option, payable, returnUrl });
   const action = getAction(request, payment);
-  if (!action) charge(request, payment);
+  if (!action) {
+    await chargeAtProvider(request, payment);
+    if (payment.state === 'void') throw commonErrors.CONFLICT('A newer payment replaced this one');
+  }
   return { paymentId: payment.paymentId, transactionId: payment.transactionId, action };
 }
 
@@ -96,13 +110,15 @@ function isAuthorised({ bankDecision, option }: Payment, query: string): boolean
   return bankDecision === 'pay' && expect(/result=pay/);
 }
 
-export function completePayment(
+export async function completePayment(
   request: ApiRequest,
   payable: Payable,
   { payment_id, query_string }: { payment_id: string; query_string: string },
 ) {
   const payment = getPayments(request).get(payment_id);
   if (payment?.payable !== payable) throw commonErrors.NOT_FOUND('No such payment');
-  if (payment.state === 'open' && isAuthorised(payment, query_string)) charge(request, payment);
+  if (payment.state === 'open' && isAuthorised(payment, query_string)) {
+    await chargeAtProvider(request, payment);
+  }
   return { checkoutStatus: payable.status };
 }
