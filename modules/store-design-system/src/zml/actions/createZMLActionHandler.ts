@@ -2,8 +2,10 @@ import {
   CartRepository,
   isRefusal,
   LumtorError,
+  localizedMessageOfError,
   reportError,
   SessionManager,
+  serverErrorOf,
   type ZMLAction,
   type ZMLActionCallback,
   type ZMLActionEndpoint,
@@ -72,11 +74,12 @@ export const createZMLActionHandler = (
   /** A `Date.now()` timestamp. */
   let toastEndsAt = 0;
   /** The presses of a burst fail one by one, but one toast is enough for them. */
-  const showCartError = () => {
+  const showCartError = (error: unknown) => {
     const now = Date.now();
     if (now < toastEndsAt) return;
     toastEndsAt = now + toastDuration * 1000;
-    dependencies.onShowToast(viewId, LumtorError.generic.getMessage(), toastDuration);
+    const message = localizedMessageOfError(serverErrorOf(error));
+    dependencies.onShowToast(viewId, message ?? LumtorError.generic.getMessage(), toastDuration);
   };
 
   const sendRequest = (action: ZMLActionURL | ZMLActionEndpoint, chain: Chain) => {
@@ -95,7 +98,7 @@ export const createZMLActionHandler = (
 
     const onError = (error: unknown) => {
       if (operationIds.length === 0) return;
-      if (rollBackCart()) showCartError();
+      if (rollBackCart()) showCartError(error);
       // The server may have changed its cart, and only the response got lost.
       if (!isRefusal(error)) dependencies.onRefresh(viewId, 'CART', {});
     };

@@ -120,6 +120,14 @@ describe('a failed request', () => {
     },
   );
 
+  it('passes on why the server refused it', () => {
+    const details = { localized_message: 'Uitverkocht' };
+    const error = { code: 'CONFLICT', message: 'Sold out', details };
+    mount().handle(addMilk(url));
+    fail({ message: '', response: { status: 409, data: { error } } });
+    expect(onShowToast).toHaveBeenCalledWith('v', 'Uitverkocht', 5);
+  });
+
   it('shares its toast with the other presses of a burst', () => {
     const { handle } = mount();
     for (let press = 0; press < 3; press++) handle(addMilk(url));
