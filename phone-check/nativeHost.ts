@@ -6,6 +6,8 @@ type Data = Record<string, unknown>;
 interface View {
   root: string;
   viewId: string;
+  /** A sheet above the other screens. */
+  isTransparent: boolean;
   stop(): void;
 }
 
@@ -92,7 +94,8 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
     const unmount = phone.mountRoot(root, { ...props, viewId });
     const stop =
       phone.platform === 'android' ? () => phone.clock.setTimeout(unmount, stopDelay) : unmount;
-    return { root, viewId, stop };
+    const isTransparent = root === payments && props.state !== 'WALLET_START';
+    return { root, viewId, isTransparent, stop };
   };
 
   const topView = () => screens.at(-1) ?? (state.tab && mountedTabs.get(state.tab));
@@ -123,8 +126,10 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
   };
 
   const findTopScreen = (root: string) => screens.findLast((screen) => screen.root === root);
-  /** The checkout is the only transparent root here. */
-  const dismissCheckout = () => close(findTopScreen(payments), dismissalTime);
+  const dismissPayments = () => {
+    const view = findTopScreen(payments);
+    close(view, view?.isTransparent ? dismissalTime : 0);
+  };
 
   const tabProps: Record<Tab, Data> = {
     shop: {
@@ -282,13 +287,13 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
   });
   on('paymentsapi', 'onCheckoutSuccess', async () => {
     state.checkoutResults.push('onCheckoutSuccess');
-    dismissCheckout();
+    dismissPayments();
     await forgetOrder();
   });
   for (const event of ['onDismiss', 'onCheckoutDismiss']) {
     on('paymentsapi', event, async () => {
       state.checkoutResults.push(event);
-      dismissCheckout();
+      dismissPayments();
       await checkCachedOrder();
     });
   }
