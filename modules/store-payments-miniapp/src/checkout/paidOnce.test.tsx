@@ -78,7 +78,7 @@ let latency = 0;
 let paymentsInFlight = 0;
 let otherRequestsInFlight = 0;
 
-/** A payment of the tip was sent, and the app has not asked since whether it is paid. */
+/** A payment of the tip was sent. Since then, the app has neither read the tip nor reported it paid. */
 let isTipUnchecked = false;
 /** What the customer saw when paying, by transaction. Lost initiations share one entry. */
 const shownTerms = new Map<unknown, Set<string | undefined>>();
@@ -323,6 +323,7 @@ beforeAll(() => {
       const isSuccess = /success/i.test(event);
       finalEvents.push(event);
       if (isSuccess) unpaidModes = unpaidModes.filter((unpaid) => unpaid !== mode);
+      if (isSuccess && mode === 'generic') isTipUnchecked = false;
       forbid(current.paymentsInFlight, `Rule 2: ${event} during a payment`);
       forbid(isSuccess && charges(mode).length === 0, `${event} for an unpaid ${mode} checkout`);
       forbid(
