@@ -141,10 +141,9 @@ const businessDetailsEpic: AppEpic = (action$, _state$, { repositoryProvider, to
         mapResult(
           () => existingBusiness.businessDetailsSuccess(),
           (failure) => {
+            if (failure.serverError) return existingBusiness.businessDetailsFailure(failure);
             showGenericErrorToast({ toastProvider });
-            return failure.serverError
-              ? existingBusiness.businessDetailsFailure(failure)
-              : existingBusiness.reset();
+            return existingBusiness.reset();
           },
         ),
       ),
