@@ -25,7 +25,8 @@ export const submitEmailEpic: AppEpic = (
         // refuses the second one. The form finds out from the user whether the address has changed.
         tap({ next: profileEvents.onUserUpdate, error: profileEvents.onUserUpdate }),
         mapAttempt(
-          payload.newEmail,
+          // Not the new address: it is the current one that can be replaced only once.
+          payload.email,
           () => actions.submitEmailSuccess(),
           ({ mayHaveSucceeded, serverError }) => {
             const message = passwordErrorMessage(serverError);

@@ -253,7 +253,8 @@ describe('the e-mail address', () => {
     await expectEvents('onUserUpdateDudero');
     await expectGone('ConfirmationDialog');
 
-    // The host could not load the user yet, and so the address is sent again.
+    // The host could not load the user yet, and so the old address is sent again.
+    await typeInto('Entry.Email.Textfield', 'nina@example.com');
     await save();
     await confirm();
     await expectEvents('onUserUpdateDudero', [null, null]);
@@ -262,6 +263,7 @@ describe('the e-mail address', () => {
 
     await host.emit('onUserUpdateNative');
     await waitFor(() => expect(sent('GET user')).toHaveLength(2));
+    await typeInto('Entry.Email.Textfield', 'nora@example.com');
     await save();
     await expectOverview();
     expect(sent('PUT user/email')).toHaveLength(2);
