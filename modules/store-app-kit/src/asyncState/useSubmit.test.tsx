@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { type Action, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ToastProvider } from 'lumtor-store-design-system';
 import { Pressable, Text } from 'react-native';
 import { connect, Provider } from 'react-redux';
 import { filter, of, Subject } from 'rxjs';
@@ -228,6 +229,20 @@ test.each<[string, (form: Steps) => void, { sent: number; closed: number; shows:
   expect(requests).toHaveLength(sent);
   expect(onSaved).toHaveBeenCalledTimes(closed);
   expect(screen.getByText(shows)).toBeOnTheScreen();
+});
+
+test('a new attempt hides the toast of the previous one', () => {
+  const toasts = ToastProvider.getInstance();
+  const unregister = toasts.registerHost({});
+  const { steps } = setUp();
+  steps.open();
+  steps.save();
+  steps.refuse(0);
+  toasts.show('Refused');
+  steps.save();
+  expect(toasts.portal.content?.isLeaving).toBe(true);
+  toasts.hide(false);
+  unregister();
 });
 
 test('with `left$`, a refusal after leaving does not reach the slice', () => {

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useLatestCallback } from 'lumtor-store-design-system';
+import { ToastProvider, useLatestCallback } from 'lumtor-store-design-system';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { type AnyAsyncState, idle, isLoading, isSuccess, numericState } from './asyncState';
 import { type StateChangeHandlers, useOnStateChange } from './useOnStateChange';
@@ -43,6 +43,8 @@ export const useSubmit = <S extends AnyAsyncState, Args extends unknown[]>(
     if (latest.current !== submission || isLoading(state) || isSuccess(state)) return;
     if (navigation?.isFocused() === false) return;
     update({ replacedState: storeState });
+    // An error of the previous attempt must not outlast the success of this one.
+    ToastProvider.getInstance().hide();
     onSubmit(...args);
   });
 
