@@ -424,6 +424,8 @@ const leave = async (own: Launch) => {
 const releaseCharges = async () => {
   const charging = getCharging(service);
   if (!charging.isHeld) return;
+  // No app could prevent a charge that happens while its next initiation is on the way.
+  if (paymentsInFlight > 0) await sleep(latency + 30);
   charging.isHeld = false;
   await sleep(10);
 };
