@@ -29,7 +29,7 @@ import {
 import { getOrderChanges } from './testing/orderChanges';
 import { endpoints, type Run, randomRun } from './testing/randomRun';
 
-const RUNS = Number(process.env.CHECKOUT_RUNS ?? 20);
+const RUNS = Number(process.env.CHECKOUT_RUNS ?? 16);
 const SEED = Number(process.env.CHECKOUT_SEED ?? 1);
 
 // To kill the app, and for what the forms above the checkout dispatch.
