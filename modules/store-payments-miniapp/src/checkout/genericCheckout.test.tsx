@@ -246,6 +246,32 @@ describe('a payment whose outcome was lost', () => {
   });
 });
 
+describe('after the app was killed during a payment', () => {
+  const NEXT_TIP = { ...TIP, checkoutConfigUrl: 'tips/next-tip/payment/checkout' };
+  const payAndKill = async () => {
+    const root = await open();
+    service.misbehave({ method: 'POST', path: paths.tipInitiate, outcome: 'silence' });
+    pressPay();
+    await waitFor(() => expect(ledger()).toEqual(['charge']));
+    root.unmount();
+  };
+
+  test('sending the tip again reports the payment', async () => {
+    await payAndKill();
+    launch(NEXT_TIP);
+    await expectPaidOnce();
+  });
+
+  test('a tip for another driver is opened', async () => {
+    await payAndKill();
+    launch({ ...NEXT_TIP, consumerData: { runnerFirstName: 'Kim' } });
+    await waitFor(() =>
+      expect(service.received().map(({ path }) => path)).toContain(NEXT_TIP.checkoutConfigUrl),
+    );
+    expect(host.received('checkoutSuccess')).toEqual([]);
+  });
+});
+
 describe('a tip left while its bank page is open', () => {
   const leaveAtBank = async () => {
     const root = await open({ method: 'IDEAL' });

@@ -9,7 +9,7 @@ interface CheckoutDialogsProps {
   checkout: CheckoutOverviewState;
   dialog?: CheckoutDialog;
   onChangePaymentMethod: () => void;
-  /** Tells the host "dismiss" and keeps the cache. */
+  /** Ends the checkout after a completion that failed. */
   onDismiss: () => void;
   onHide: () => void;
   /** Dismisses the checkout without cancelling it. */

@@ -203,7 +203,7 @@ export const checkoutOverviewSlice = createSlice({
     dismissGenericCheckout(state) {
       if (canLeave(state)) leave(state);
     },
-    /** Tells the host "dismiss", and keeps the cache: the provider may have returned. */
+    /** After a moment, because the provider may have returned. */
     leaveUnlessRelaunched(state, _: PayloadAction<CheckoutMode>) {
       if (canLeave(state)) leave(state);
     },

@@ -37,6 +37,18 @@ export const isGenericCheckoutPaid = (
     map(({ checkoutStatus }) => checkoutStatus === CheckoutStatus.Finished),
   );
 
+/** The cached checkout, if it turns out to be paid. */
+export const findPaidCheckout = (
+  repository: CheckoutRepositoryImpl,
+): Observable<GenericCheckoutConfig | undefined> =>
+  requireConfig(repository).pipe(
+    concatMap((config) =>
+      isGenericCheckoutPaid(config, repository).pipe(
+        map((isPaid) => (isPaid ? config : undefined)),
+      ),
+    ),
+  );
+
 export const handleGenericCheckoutSuccess = (
   { consumer, consumerData }: GenericCheckoutConfig,
   repository: CheckoutRepositoryImpl,

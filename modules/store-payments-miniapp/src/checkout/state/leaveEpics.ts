@@ -14,11 +14,7 @@ import {
 } from './checkoutOverviewSlice';
 import { selectCheckoutData } from './checkoutSelectors';
 import { ofAccepted } from './epicOperators';
-import {
-  handleGenericCheckoutSuccess,
-  isGenericCheckoutPaid,
-  requireConfig,
-} from './genericCheckout';
+import { findPaidCheckout, handleGenericCheckoutSuccess } from './genericCheckout';
 
 const dismiss = () => setCheckoutEvent({ type: 'dismiss' });
 
@@ -73,17 +69,9 @@ export const checkoutDismissalEpic: AppEpic = (action$, state$, { repositoryProv
 /** Keeps the cache if a payment has begun: the provider's page may still be open. */
 const leaveGenericCheckout = ({ isLatestLaunch, repositoryProvider }: AppDependencies) => {
   const repository = repositoryProvider.checkoutRepository;
-  const findPaidCheckout = () =>
-    requireConfig(repository).pipe(
-      concatMap((config) =>
-        isGenericCheckoutPaid(config, repository).pipe(
-          map((isPaid) => (isPaid ? config : undefined)),
-        ),
-      ),
-    );
   return repository.hasBegunPayment('generic').pipe(
     concatMap((hasBegun) =>
-      hasBegun ? findPaidCheckout() : repository.resetCachedGenericCheckoutInfo(),
+      hasBegun ? findPaidCheckout(repository) : repository.resetCachedGenericCheckoutInfo(),
     ),
     catchError(() => of(undefined)),
     // Meanwhile the return link may have started the next launch.

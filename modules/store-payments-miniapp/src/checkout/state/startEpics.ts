@@ -36,7 +36,7 @@ import {
   startGenericCheckoutSuccess,
 } from './checkoutOverviewSlice';
 import { ofAccepted, untilOver } from './epicOperators';
-import { handleGenericCheckoutSuccess } from './genericCheckout';
+import { findPaidCheckout, handleGenericCheckoutSuccess } from './genericCheckout';
 
 const DEFAULT_UPSELL_CHECK_TIMEOUT = 1000;
 
@@ -170,17 +170,41 @@ export const handleGenericCheckoutStart = (
     catchError(() => of(startGenericCheckoutFailure())),
   );
 
+/**
+ * If the app was killed during a payment, the customer has not heard that it was made, and sends the
+ * same tip again. The consumer's data tells it from a tip for another driver.
+ */
+const findUnreportedPayment = (
+  { consumer, consumerData }: GenericCheckoutConfig,
+  repository: CheckoutRepositoryImpl,
+) =>
+  repository.hasBegunPayment('generic').pipe(
+    concatMap((hasBegun) => (hasBegun ? findPaidCheckout(repository) : of(undefined))),
+    map((paid) => {
+      const isSame =
+        JSON.stringify([paid?.consumer, paid?.consumerData]) ===
+        JSON.stringify([consumer, consumerData]);
+      return isSame ? paid : undefined;
+    }),
+    catchError(() => of(undefined)),
+  );
+
 export const genericCheckoutStartEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
   action$.pipe(
     ofAccepted(startGenericCheckout, state$),
-    switchMap(({ payload: { checkoutConfigUrl, consumer, consumerData } }) =>
-      checkoutConfigUrl
-        ? handleGenericCheckoutStart(
-            { checkoutConfigUrl, consumer, consumerData },
-            repositoryProvider,
-          ).pipe(untilOver(state$))
-        : of(startGenericCheckoutFailure()),
-    ),
+    switchMap(({ payload: { checkoutConfigUrl, consumer, consumerData } }) => {
+      if (!checkoutConfigUrl) return of(startGenericCheckoutFailure());
+      const config = { checkoutConfigUrl, consumer, consumerData };
+      const repository = repositoryProvider.checkoutRepository;
+      return findUnreportedPayment(config, repository).pipe(
+        concatMap((paid) =>
+          paid
+            ? handleGenericCheckoutSuccess(paid, repository)
+            : handleGenericCheckoutStart(config, repositoryProvider),
+        ),
+        untilOver(state$),
+      );
+    }),
   );
 
 export const startEpics = combineEpics(checkoutStartEpic, genericCheckoutStartEpic);
