@@ -82,13 +82,12 @@ export const startGenericCheckout = (host: HostApi, checkout: GenericCheckout) =
 
 const relaunchAfterProvider = async (host: HostApi, link: string) => {
   // What was launched last may only have been looked at.
-  const isGeneric = await send(host, 'hasOngoingGenericCheckout').catch(() => false);
-  openCheckout(
-    host,
-    isGeneric
-      ? { state: 'CHECKOUT_COMPLETION', deeplink: link }
-      : { state: 'CHECKOUT_PAYMENT_COMPLETION', completionUrl: link },
-  );
+  if (await send(host, 'hasOngoingGenericCheckout').catch(() => false)) {
+    return openCheckout(host, { state: 'CHECKOUT_COMPLETION', deeplink: link });
+  }
+  // The link of a payment that is over, opened again, would only end in an error dialog.
+  const { orderId } = v.parse(CheckoutStateData, await send(host, 'checkoutStateData'));
+  if (orderId) openCheckout(host, { state: 'CHECKOUT_PAYMENT_COMPLETION', completionUrl: link });
 };
 
 /** `scenario` is the body of the service's POST /_control/checkout. */
