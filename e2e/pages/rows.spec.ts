@@ -149,10 +149,16 @@ test('a slot that is fetched again shows its values, and leaves its accordions o
     expression: "() => onZMLAction({ actionType: 'RELOAD', suspenseId: 'slot' })",
   };
   const refused = control('refused', { type: 'TOGGLE', value: false, onChange });
-  const child = block('content', {}, [refused, box('more', {}, controls('slot'))]);
+  const late = control('late', { type: 'TOGGLE', value: false });
+  const child = block('content', {}, [refused, late, box('more', {}, controls('slot'))]);
   let requests = 0;
-  await page.route('**/pages/slot*', (route) => {
+  await page.route('**/pages/slot*', async (route) => {
     requests++;
+    if (requests === 1) {
+      await toggle(page, 'late').click();
+      // A switch reports its change once its thumb has stopped.
+      await page.waitForTimeout(400);
+    }
     return route.fulfill({ json: child });
   });
   const slot = { id: 'slot', type: 'SUSPENSE', suspenseId: 'slot', pageConfig: { id: 'slot' } };
@@ -162,6 +168,8 @@ test('a slot that is fetched again shows its values, and leaves its accordions o
     await toggle(page, 'refused').click();
     await expect.poll(() => requests).toBe(count);
     await expect(toggle(page, 'refused')).not.toBeChecked();
+    // Set while the slot was loading, it was part of the second request only.
+    await expect(toggle(page, 'late')).toBeChecked({ checked: count === 1 });
   }
   await expect(page.getByText('Details of slot')).toBeVisible();
 });

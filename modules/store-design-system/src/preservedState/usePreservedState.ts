@@ -4,6 +4,8 @@ interface Entry {
   value: unknown;
   /** The document's value that `value` replaced. */
   initial: unknown;
+  /** Whether a request has been sent since the customer set `value`. */
+  isSent?: boolean;
 }
 
 /**
@@ -29,10 +31,19 @@ export class PreservedStates {
     this.deleteWhere((other) => other.startsWith(`${key}\n`));
   }
 
-  /** For a component that has been fetched again. What has no value in the document stays. */
+  /** Call this when a slot of the page starts to load. */
+  markAsSent(): void {
+    for (const entry of this.entries.values()) entry.isSent = true;
+  }
+
+  /**
+   * For a component that has been fetched again: what was set before the request was part of it, or
+   * has been refused. What has no value in the document stays.
+   */
   restoreDocumentValues(componentId: string): void {
     this.deleteWhere(
-      (key, { initial }) => initial !== undefined && key.startsWith(`${componentId}\n`),
+      (key, { initial, isSent = false }) =>
+        isSent && initial !== undefined && key.startsWith(`${componentId}\n`),
     );
   }
 

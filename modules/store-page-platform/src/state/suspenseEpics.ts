@@ -69,11 +69,11 @@ const updateSuspenseStateInPages = (
       if (page?.type !== StateType.Success) return EMPTY;
       const { data } = page;
 
+      const controlStates = getControlStates(
+        getOrCreateInternalState(pageViewID, data.internalState, stateStorage),
+      );
+      if (entry.state === StateType.Loading) controlStates.markAsSent();
       if (entry.state === StateType.Success && entry.component) {
-        const controlStates = getControlStates(
-          getOrCreateInternalState(pageViewID, data.internalState, stateStorage),
-        );
-        // What the customer has set a control to was part of the request, or has been refused.
         for (const id of getComponentIds(entry.component)) controlStates.restoreDocumentValues(id);
       }
 
