@@ -2,20 +2,28 @@ import type { Locator, Page } from '@playwright/test';
 import { expect, test } from '../test';
 import { block, box, drag, frameOf, getBodyList, openPage, scrollBodyTo, times } from './fixtures';
 
-/** Scrolls up frame by frame, as a finger does. Returns how far each step moved what is in view. */
-const scrollUp = async (page: Page, steps: number) =>
-  (await getBodyList(page)).evaluate(async (list, count) => {
-    const getRow = () => document.elementFromPoint(100, 400)?.closest('[data-testid^="row-"]');
-    const moves: number[] = [];
-    for (let step = 0; step < count; step++) {
-      const row = getRow();
-      const before = row?.getBoundingClientRect().top ?? Number.NaN;
-      list.scrollTop -= 30;
-      await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
-      moves.push(Math.round((row?.getBoundingClientRect().top ?? Number.NaN) - before));
-    }
-    return { height: list.scrollHeight, moves: [...new Set(moves)] };
-  }, steps);
+/** Scrolls frame by frame, as a finger does. Returns how far each step moved what is in view. */
+const scrollBySteps = async (page: Page, steps: number, distance: number) =>
+  (await getBodyList(page)).evaluate(
+    async (list, [count, top]) => {
+      const getRow = () => document.elementFromPoint(100, 400)?.closest('[data-testid^="row-"]');
+      const moves: number[] = [];
+      for (let step = 0; step < count; step++) {
+        const row = getRow();
+        const before = row?.getBoundingClientRect().top ?? Number.NaN;
+        list.scrollTop += top;
+        await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
+        moves.push(Math.round((row?.getBoundingClientRect().top ?? Number.NaN) - before));
+      }
+      return { height: list.scrollHeight, moves: [...new Set(moves)] };
+    },
+    [steps, distance] as const,
+  );
+
+const scrollUp = (page: Page, steps: number) => scrollBySteps(page, steps, -30);
+
+const getOffset = async (page: Page) =>
+  (await getBodyList(page)).evaluate((list) => list.scrollTop);
 
 const slotWith = (child: object) => ({
   id: 'slot',
@@ -89,8 +97,22 @@ for (const listComponent of ['FLASH_LIST', 'FLAT_LIST']) {
   });
 }
 
-const getOffset = async (page: Page) =>
-  (await getBodyList(page)).evaluate((list) => list.scrollTop);
+test('a slot that loads above while one scrolls moves nothing', async ({ page }) => {
+  const offers = times(6, (index) => box(`offer-${index}`, { mainAxis: 70 }));
+  await page.route('**/pages/slot*', async (route) => {
+    await expect.poll(() => getOffset(page)).toBeGreaterThan(100);
+    return route.fulfill({ json: block('offers', {}, offers) });
+  });
+  const rows = times(60, (index) => box(`row-${index}`, { mainAxis: 80 }));
+  const onMount = { actionType: 'RELOAD', suspenseId: 'slot' };
+  await openPage(page, {
+    body: block('root', {}, [slotWith(box('placeholder', { mainAxis: 60 })), ...rows], { onMount }),
+  });
+  await expect(page.getByTestId('row-0')).toBeVisible();
+  const { height, moves } = await scrollBySteps(page, 150, 6);
+  expect(height).toBe(6 * 70 + 60 * 80);
+  expect(moves).toEqual([-6]);
+});
 
 /** By as much as the finger moves, less the 15 points after which a browser starts to scroll. */
 const expectDragToScroll = async (page: Page, name: string) => {
