@@ -4,6 +4,7 @@ import {
   isHttpResponseError,
   isLumtorNetworkError,
   isNetworkError,
+  isServerFailure,
   LumtorError,
   type LumtorNetworkError,
   localizedMessageOfError,
@@ -27,9 +28,6 @@ export interface Failure {
    */
   serverError?: LumtorNetworkError;
 }
-
-export const isServerFailure = (error: unknown) =>
-  isHttpResponseError(error) && (error.response.status ?? 0) >= 500;
 
 export const toFailure = (error: unknown, fallbackMessage?: string): Failure => {
   // An axios error has a `code` and a `message` too, and must not pass for the server's error.

@@ -1,12 +1,12 @@
 import type { Action } from '@reduxjs/toolkit';
-import { isRefusal } from 'lumtor-store-core';
+import { isRefusal, isServerFailure } from 'lumtor-store-core';
 import type { OperatorFunction } from 'rxjs';
-import { type Failure, isServerFailure, mapResult } from './mapResult';
+import { type Failure, mapResult } from './mapResult';
 
 export interface AttemptFailure extends Failure {
   /**
-   * True if the server refused the request, but the attempt before got no answer. That one may have
-   * succeeded, and be the very reason for the refusal.
+   * True if the server refused the request after an attempt without a response. That attempt may have
+   * succeeded, and be the reason for the refusal.
    */
   mayHaveSucceeded: boolean;
 }
@@ -15,7 +15,7 @@ type Actions = Action | readonly Action[];
 
 /**
  * For requests that the server accepts only once, such as a verification code or the link in an
- * e-mail. Returns a `mapResult` that remembers which attempts got no answer. Call it once per epic:
+ * e-mail. Returns a `mapResult` that remembers the attempts without a response. Call it once per epic:
  *
  *     const mapAttempt = trackAttempts();
  *     …

@@ -28,12 +28,14 @@ export const serverErrorOf = (error: unknown): unknown => {
   return isRecord(body) ? body.error : undefined;
 };
 
+export const isServerFailure = (error: unknown): boolean =>
+  isHttpResponseError(error) && Number(error.response.status) >= 500;
+
 /**
  * Whether the server itself turned the request down, so that it certainly had no effect. A 5xx
  * without an error object may come from a proxy, after the request went through.
  */
 export const isRefusal = (error: unknown): boolean => {
-  if (!isHttpResponseError(error)) return false;
-  const { status = 0 } = error.response;
-  return status >= 500 ? isLumtorNetworkError(serverErrorOf(error)) : status >= 400;
+  if (isServerFailure(error)) return isLumtorNetworkError(serverErrorOf(error));
+  return isHttpResponseError(error) && Number(error.response.status) >= 400;
 };

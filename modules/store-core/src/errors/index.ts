@@ -3,6 +3,7 @@ export {
   isHttpResponseError,
   isNetworkError,
   isRefusal,
+  isServerFailure,
   requestCancelled,
   serverErrorOf,
 } from './httpErrors';

@@ -1,7 +1,7 @@
 import {
   format,
-  isHttpResponseError,
   isRefusal,
+  isServerFailure,
   maybe,
   type NetworkClient,
   parseResponse,
@@ -411,12 +411,11 @@ export class CheckoutRepositoryImpl {
 
   /** After a refused resume. An order whose payment has begun is never cancelled. */
   private giveUpOrder(orderId: string, error: unknown): Observable<void> {
-    const isServerError = isHttpResponseError(error) && Number(error.response.status) >= 500;
     return this.hasBegunPayment('cart').pipe(
       concatMap((hasBegun) => {
         if (!hasBegun) return this.cancelCheckout(orderId);
         // After a 4xx, the host would resume it in vain for ever.
-        return isServerError ? of(undefined) : this.resetCachedCheckoutInfo();
+        return isServerFailure(error) ? of(undefined) : this.resetCachedCheckoutInfo();
       }),
     );
   }
