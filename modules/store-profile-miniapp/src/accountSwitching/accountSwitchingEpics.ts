@@ -42,7 +42,7 @@ const loadAccountSwitchingDataEpic: AppEpic = (
 
 const reload = () => actions.loadAccountSwitchingData();
 
-const deleteAccountSwitchinDataEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
+const deleteAccountSwitchingDataEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.deleteAccountSwitchingData.match),
     switchMap(({ payload: userId }) =>
@@ -138,7 +138,7 @@ const switchToAccountEpic: AppEpic = (action$, _state$, dependencies) =>
 
 export const accountSwitchingEpics = combineEpics(
   loadAccountSwitchingDataEpic,
-  deleteAccountSwitchinDataEpic,
+  deleteAccountSwitchingDataEpic,
   enableAccountSwitchingEpic,
   switchToAccountEpic,
 );

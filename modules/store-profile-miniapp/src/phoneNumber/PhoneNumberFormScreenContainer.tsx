@@ -5,7 +5,7 @@ import { PhoneNumberFormScreen } from './PhoneNumberFormScreen';
 import {
   phoneNumberFormSlice,
   selectIsPhoneVerificationEnabled,
-  selectPhoneNumbeScreenState,
+  selectPhoneNumberScreenState,
 } from './phoneNumberFormSlice';
 
 /** From the host's launch data. They take precedence over the loaded user. */
@@ -20,7 +20,7 @@ const mapStateToProps = (state: RootState, own: OwnProps) => {
     isPhoneVerificationEnabled:
       own.isPhoneVerificationEnabled ?? selectIsPhoneVerificationEnabled(state),
     phoneNumber: own.phoneNumber ?? (user && (user.phone ?? '')),
-    state: selectPhoneNumbeScreenState(state),
+    state: selectPhoneNumberScreenState(state),
   };
 };
 

@@ -26,7 +26,7 @@ export const phoneNumberFormSlice = createSlice({
   },
 });
 
-export const selectPhoneNumbeScreenState = (state: RootState) => state.phoneNumberForm.state;
+export const selectPhoneNumberScreenState = (state: RootState) => state.phoneNumberForm.state;
 
 export const selectIsPhoneVerificationEnabled = (state: RootState) => {
   const flags = selectFeatureFlags(state);
