@@ -17,18 +17,18 @@ import { Provider } from 'react-redux';
  */
 export const AppProvider = ({ children, store }: PropsWithChildren<{ store: Store }>) => {
   const { appear } = useRootOrder();
-  // A tab stays mounted after the back press that has left the app.
-  const usageProps = {
-    /** Screen readers send clicks without touches. */
-    onClickCapture: appear,
+  // A tab that let a back press through stays mounted. It is in front again once it is touched.
+  const touchProps = {
     onStartShouldSetResponderCapture: () => {
       appear();
       return false;
     },
+    // Screen readers send clicks without touches.
+    onClickCapture: appear,
   };
   return (
     <SafeAreaProvider>
-      <RootView {...usageProps} style={styles.root}>
+      <RootView {...touchProps} style={styles.root}>
         <Provider store={store}>
           <Theme>
             <AccessibilitySettingsProvider>

@@ -52,7 +52,7 @@ export const LoginScreen = ({
 
   useAutoFocus(emailInput);
   useOnUnmount(onComponentWillUnmount);
-  // Android unmounts a root that was left only later, when the login could have succeeded.
+  // Android can unmount a closed root a second later. Its login must not succeed meanwhile.
   const { position } = useRootOrder();
   useEffect(() => {
     if (position === undefined) onComponentWillUnmount();

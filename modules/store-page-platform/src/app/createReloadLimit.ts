@@ -6,9 +6,10 @@ import { isRunningAutomatically } from '../hooks';
 const PAUSE_MS = 1000;
 
 interface Chain {
+  /** Without the first one. */
   reloads: number;
   lastEventAt: number;
-  /** Waits for its turn. */
+  /** The latest reload that has to wait. */
   next?: () => void;
 }
 
@@ -33,10 +34,10 @@ export const createReloadLimit = () => {
       const now = Date.now();
       const last = chains.get(suspenseId);
       const isChained = isRunningAutomatically() && last && now - last.lastEventAt < PAUSE_MS;
-      const chain: Chain = isChained ? last : { reloads: -1, lastEventAt: now };
-      chains.set(suspenseId, chain);
-      chain.reloads++;
+      const chain: Chain = isChained ? last : { reloads: 0, lastEventAt: now };
+      if (isChained) chain.reloads++;
       chain.lastEventAt = now;
+      chains.set(suspenseId, chain);
       if (chain.reloads <= MAX_CHAINED_REQUESTS) {
         reload();
         return;

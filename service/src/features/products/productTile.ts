@@ -49,7 +49,7 @@ const label = ({ label: texts, colour }: Promotion, language: Language): Model =
     { absolutePosition: { left: 8, top: 8 } },
   );
 
-/** Says whose buttons they are, since every stepper's have the same names. */
+/** Names the product for screen readers: the buttons of all steppers have the same labels. */
 export const productToolbar = (
   product: Product,
   language: Language,

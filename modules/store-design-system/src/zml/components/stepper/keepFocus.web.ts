@@ -9,7 +9,6 @@ export const keepFocus: typeof Native.keepFocus = () => {
   if (!toolbar) return;
   setTimeout(() => {
     if (document.activeElement !== document.body) return;
-    const [button] = [...toolbar.querySelectorAll<HTMLElement>('[role=button]')].slice(-1);
-    button?.focus();
+    [...toolbar.querySelectorAll<HTMLElement>('[role=button]')].at(-1)?.focus();
   });
 };
