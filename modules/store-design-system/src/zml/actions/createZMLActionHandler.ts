@@ -71,11 +71,10 @@ export const createZMLActionHandler = (
     { timer: ReturnType<typeof setTimeout>; operationIds: readonly string[] }
   >();
 
-  /** A `Date.now()` timestamp. */
   let toastEndsAt = 0;
-  /** The presses of a burst fail one by one, but one toast is enough for them. */
+  /** Quick presses fail one by one, but one toast is enough for them. */
   const showCartError = (error: unknown) => {
-    const now = Date.now();
+    const now = performance.now();
     if (now < toastEndsAt) return;
     toastEndsAt = now + toastDuration * 1000;
     const message = localizedMessageOfError(serverErrorOf(error));

@@ -25,7 +25,7 @@ export const announceOnce = (message: string): void => {
   accessibilityAnnouncement(message, false);
 };
 
-/** Announces the product's new quantity if `press` changes it. */
+/** Announces the product's new quantity if `press` changes it, and keeps the keyboard's focus. */
 export const withQuantityAnnouncement = (press: () => void, sellingUnitId: string) => (): void => {
   const getQuantity = () => CartRepository.getInstance().getSellingUnitQuantity(sellingUnitId);
   const before = getQuantity();
