@@ -48,7 +48,7 @@ const isUnexpected = (error: unknown) =>
   !isNetworkError(error) &&
   !isVaultError(error);
 
-type Actions = Action | readonly Action[];
+export type Actions = Action | readonly Action[];
 
 /**
  * Maps a request's response or error to actions. Use it on the inner stream, so that the epic

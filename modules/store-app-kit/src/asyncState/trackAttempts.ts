@@ -1,7 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import { isRefusal, isServerFailure } from 'lumtor-store-core';
 import type { OperatorFunction } from 'rxjs';
-import { type Failure, mapResult } from './mapResult';
+import { type Actions, type Failure, mapResult } from './mapResult';
 
 export interface AttemptFailure extends Failure {
   /**
@@ -10,8 +10,6 @@ export interface AttemptFailure extends Failure {
    */
   mayHaveSucceeded: boolean;
 }
-
-type Actions = Action | readonly Action[];
 
 /**
  * For requests that the server accepts only once, such as a verification code or the link in an

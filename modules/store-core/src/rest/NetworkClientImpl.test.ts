@@ -63,8 +63,7 @@ const twoFactorEvent = messageName('coreapi', 'event', 'onTwoFactorAuthenticatio
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** Waits for the first request. */
-const firstRequest = async () => {
+const waitForRequest = async () => {
   while (service.received().length === 0) await wait(5);
 };
 
@@ -144,7 +143,7 @@ describe('a request', () => {
     service.misbehave({ method: 'GET', path: 'user', delay: 100 });
     const observer = jest.fn();
     const subscription = client.get('user').subscribe({ next: observer, error: observer });
-    await firstRequest();
+    await waitForRequest();
     expect(service.received()).toHaveLength(1);
     subscription.unsubscribe();
     await wait(200);
@@ -241,7 +240,7 @@ describe('a response', () => {
       const handle = hostBridge.listen(twoFactorEvent, heard);
       service.misbehave({ method: 'POST', path: 'user/login', delay: 50, ...fault });
       const response = lastValueFrom(logIn());
-      await firstRequest();
+      await waitForRequest();
       await change();
       const token = sessions.getNetworkSession()?.token;
       service.receivedByHost.length = 0;
@@ -285,7 +284,7 @@ describe('a response', () => {
       clearToken();
       service.misbehave({ method: 'GET', path: 'user', delay: 50 });
       const response = lastValueFrom(client.get('user').pipe(toArray()));
-      await firstRequest();
+      await waitForRequest();
       sessions.setNetworkSession({ baseUrl: service.url, token: 'next' });
       await expect(response).resolves.toEqual([]);
     });
@@ -295,7 +294,7 @@ describe('a response', () => {
       const session = sessions.getNetworkSession();
       service.misbehave({ method: 'GET', path: 'user', delay: 20 });
       const responses = [lastValueFrom(client.get('user'))];
-      await firstRequest();
+      await waitForRequest();
       await sessions.switchAccount(async () => {
         await wait(1);
         sessions.setNetworkSession({ baseUrl: service.url, token: 'other' });
