@@ -91,7 +91,7 @@ export const FlowLayoutView = observer(
     const scrollOffset = useSharedValue(0);
     const generation = useListGeneration(data, horizontal, layout.listKey);
     const [lastOffset, setLastOffset] = usePreservedState(0, 'list');
-    // Before the effects of the list, which reset the offset.
+    // A layout effect, because the list's own effects reset the offset when it unmounts.
     useLayoutEffect(() => () => setLastOffset(scrollOffset.get()), [scrollOffset, setLastOffset]);
 
     const stack = useStackGeometry(horizontal ? sizes.stack : undefined, data.length);
@@ -152,7 +152,7 @@ export const FlowLayoutView = observer(
   },
 );
 
-/** Counts replaced lists: by a new `listKey` or, in a horizontal flow, by items that are all new. */
+/** Increases with a new `listKey` and, in a horizontal flow, when all items are new. */
 const useListGeneration = (
   items: readonly FlowItem[],
   horizontal: boolean,
