@@ -3,8 +3,8 @@ import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { delayWhen, dematerialize, materialize, ReplaySubject } from 'rxjs';
 
 /**
- * Sends the next request to `path`, and keeps its response from the app until
- * `release`. Unlike a fault's `delay`, this does not depend on the machine's speed.
+ * Sends the next request to `path`, and keeps its response from the app until `release`. Unlike a
+ * fault's `delay`, this does not depend on the machine's speed.
  */
 export const holdResponse = (method: 'delete' | 'get' | 'post' | 'put', path: string) => {
   const clients = RepositoryProviderImpl.getInstance().createRepository(

@@ -4,7 +4,7 @@ import { Subject } from 'rxjs';
 
 const loginRequest$ = new Subject<void>();
 
-/** Lets an epic send the customer to the login. The coordinator of the open flow knows the way. */
+/** For epics. The coordinator of the open flow then navigates to the login. */
 export const requestLogin = () => loginRequest$.next();
 
 export const useLoginRequest = (onRequest: () => void): void => {

@@ -48,7 +48,7 @@ const updatePasswordEpic: AppEpic = (
           () => update.updateForgottenPasswordSuccess(),
           ({ mayHaveSucceeded, serverError }) => {
             if (isInvalidTokenError(serverError)) {
-              // Nothing is left to do here. Whether the password has changed, the login tells.
+              // The new password may work already, so go on as after a success.
               if (mayHaveSucceeded) return update.updateForgottenPasswordSuccess();
               toastProvider.show(translate('Entry.UpdatePassword.InvalidTokenToast.Title.COPY'));
             } else {

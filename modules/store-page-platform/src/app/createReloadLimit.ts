@@ -6,7 +6,7 @@ import { isRunningAutomatically } from '../hooks';
 const PAUSE_MS = 1000;
 
 interface Chain {
-  /** Without the first one. */
+  /** Not counting the first one. */
   reloads: number;
   lastEventAt: number;
   /** The latest reload that has to wait. */

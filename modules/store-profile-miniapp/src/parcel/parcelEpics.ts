@@ -30,7 +30,7 @@ const mapRegisterParcelErrorToDialog = (
   };
 };
 
-/** The parcel list, where a success leads, then shows the parcel. */
+/** Counts as a success, which opens the parcel list: the parcel is on it. */
 const isRegisteredAlready = ({ mayHaveSucceeded, serverError }: AttemptFailure) =>
   mayHaveSucceeded && serverError?.code === ParcelErrorCode.AlreadyPickedUp;
 

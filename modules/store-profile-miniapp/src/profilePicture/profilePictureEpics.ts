@@ -147,7 +147,7 @@ const isSaveFailure = isAnyOf(
 const saveAvatarEpic: AppEpic = (action$, state$, dependencies) => {
   const { profileMenuRepository } = dependencies.repositoryProvider;
 
-  // The server may have saved the choice before, whose request the failed one has cancelled.
+  // The failed request has cancelled the one before it, which the server may have saved.
   const loadSavedAvatar = () =>
     profileMenuRepository.getAvatar().pipe(
       filter((avatar) => avatar?.imageUrl !== selectUserAvatar(state$.value)?.imageUrl),
