@@ -26,6 +26,7 @@ import { SlotSelector } from './SlotSelector';
 import { StatusBar } from './StatusBar';
 import { TabBar } from './TabBar';
 import { TitleBar } from './TitleBar';
+import { TouchCatcher, useLastTouchTime } from './TouchCatcher';
 import { useBackButton } from './useBackButton';
 import { useClosingScreens } from './useClosingScreens';
 import { usePageTransitions } from './usePageTransitions';
@@ -116,6 +117,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
   const { framed, root: singleRoot } = host.settings;
   const { screens, generation, slidingViewId, isPreparing } = state;
   const closing = useClosingScreens(screens, generation);
+  const lastTouchTime = useLastTouchTime();
   const focused = focusedViewId(state);
   const visible = visibleViewIds(
     isPreparing
@@ -199,7 +201,12 @@ export const PhonePage = ({ host }: { host: Host }) => {
         </div>
       ))}
       {/* Closing screens are inert, so they let touches through. */}
-      {closing.length > 0 ? <div className={`${styles.screen} ${styles.transparent}`} /> : null}
+      {closing.length > 0 ? (
+        <TouchCatcher
+          className={`${styles.screen} ${styles.transparent}`}
+          lastTouchTime={lastTouchTime}
+        />
+      ) : null}
       <Notices host={host} />
       {state.overlay ? (
         <div className={styles.overlay}>

@@ -5,14 +5,11 @@ import type { Screen } from '../navigation';
  * In milliseconds. docs/embedding.md asks for 400. Browsers look for what a tap hits when the finger
  * lifts, which is later.
  */
-const closingTime = 500;
+export const closingTime = 500;
 
 const nameOf = (screen: Screen) => (screen.kind === 'root' ? screen.name : undefined);
 
-/**
- * The transparent screens that have just closed. Their sheets still slide away, and the taps that
- * follow the one on a sheet's button must not reach what lies below, such as the tab bar.
- */
+/** The transparent screens that have just closed, and whose sheets still slide away. */
 export const useClosingScreens = (screens: readonly Screen[], generation: number) => {
   const [state, setState] = useState({ closing: [] as readonly Screen[], generation, screens });
 
