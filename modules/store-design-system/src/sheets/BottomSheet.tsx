@@ -18,6 +18,7 @@ import {
 } from 'react';
 import { Platform, type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, {
+  Easing,
   type SharedValue,
   useAnimatedStyle,
   useSharedValue,
@@ -93,6 +94,12 @@ const containerStyle = Platform.select({
   web: { overflowX: 'clip', overflowY: 'clip' } as ViewStyle,
 });
 
+/**
+ * The library's own animation for Android. Its spring for iOS and the web ends only half a second
+ * after the sheet has left the screen, and until then the sheet still takes the touches.
+ */
+const closingAnimation = { duration: 250, easing: Easing.out(Easing.exp) };
+
 const fullHeight = { enableDynamicSizing: false, snapPoints: ['100%'] };
 
 /** Opens on mount. Its parent needs a height. */
@@ -133,7 +140,7 @@ export const BottomSheet = ({
   useLayoutEffect(() => {
     const instance = new SheetLifecycle({
       open: () => sheet.current?.snapToIndex(0),
-      close: () => sheet.current?.close(),
+      close: () => sheet.current?.close(closingAnimation),
       onClosed,
     });
     lifecycle.current = instance;
