@@ -25,27 +25,16 @@ export const rereadGenericCheckout = (repository: CheckoutRepositoryImpl) =>
   );
 
 /**
- * For a payment that may have been made although the app did not hear of it. After an order the host
- * asks for its status; after a generic checkout nobody does, and the customer would pay another one.
+ * The cached checkout, if it turns out to be paid: the app may not have heard of it. After an order the
+ * host asks for its status; after a generic checkout nobody does, and the customer would pay another one.
  */
-export const isGenericCheckoutPaid = (
-  config: GenericCheckoutConfig,
-  repository: CheckoutRepositoryImpl,
-): Observable<boolean> =>
-  repository.getGenericCheckoutData(config).pipe(
-    timeout(STATUS_TIMEOUT),
-    map(({ checkoutStatus }) => checkoutStatus === CheckoutStatus.Finished),
-  );
-
-/** The cached checkout, if it turns out to be paid. */
 export const findPaidCheckout = (
   repository: CheckoutRepositoryImpl,
 ): Observable<GenericCheckoutConfig | undefined> =>
-  requireConfig(repository).pipe(
-    concatMap((config) =>
-      isGenericCheckoutPaid(config, repository).pipe(
-        map((isPaid) => (isPaid ? config : undefined)),
-      ),
+  rereadGenericCheckout(repository).pipe(
+    timeout(STATUS_TIMEOUT),
+    map(({ config, data }) =>
+      data.checkoutStatus === CheckoutStatus.Finished ? config : undefined,
     ),
   );
 

@@ -75,8 +75,8 @@ import {
 } from './checkoutSelectors';
 import { ofAccepted, untilOver } from './epicOperators';
 import {
+  findPaidCheckout,
   handleGenericCheckoutSuccess,
-  isGenericCheckoutPaid,
   requireConfig,
   rereadGenericCheckout,
 } from './genericCheckout';
@@ -299,11 +299,11 @@ export const paymentCompletionEpic: AppEpic = (action$, state$, { repositoryProv
         untilOver(state$),
         concatMap(({ config, data }) =>
           repository.completeGenericPayment(data, payload).pipe(
-            map(() => true),
-            catchError(() => isGenericCheckoutPaid(config, repository)),
-            concatMap((isPaid) =>
-              isPaid
-                ? handleGenericCheckoutSuccess(config, repository).pipe(
+            map(() => config),
+            catchError(() => findPaidCheckout(repository)),
+            concatMap((paid) =>
+              paid
+                ? handleGenericCheckoutSuccess(paid, repository).pipe(
                     concatMap((success) => [completePaymentSuccess(), success]),
                     // After a second return link, the next launch reports it, and needs the cache.
                     untilOver(state$),
