@@ -91,19 +91,26 @@ test('five quick taps on plus are five, while the stepper opens under the finger
   await expect(quantity(tile)).toHaveText('5');
 });
 
-test('"Add" and the plus that replaces it count quick taps together', async ({ page }) => {
-  await page.goto('/');
-  await page
-    .getByTestId('ProductTile.strawberries')
-    .first()
-    .click({ position: { x: 20, y: 20 } });
-  const add = button(page, 'Add');
-  await add.waitFor();
-  const box = await add.boundingBox();
-  const tapAgain = await aimAt(page, add, 150, (box?.width ?? 0) / 2 - 22);
-  for (let taps = 0; taps < 4; taps++) await tapAgain();
-  await expect(quantity(page.getByTestId('details'))).toHaveText('4');
-});
+for (const { count, effect, interval, side } of [
+  { count: '4', interval: 150, effect: 'count together with the plus that replaces it', side: 1 },
+  { count: '1', interval: 300, effect: 'do not press the minus that replaces it', side: -1 },
+]) {
+  test(`quick taps on "Add" ${effect}`, async ({ page }) => {
+    await page.goto('/');
+    await page
+      .getByTestId('ProductTile.strawberries')
+      .first()
+      .click({ position: { x: 20, y: 20 } });
+    const add = button(page, 'Add');
+    await add.waitFor();
+    const box = await add.boundingBox();
+    const tapAgain = await aimAt(page, add, interval, side * ((box?.width ?? 0) / 2 - 22));
+    await tapAgain();
+    await expect(quantity(page.getByTestId('details'))).toHaveText('1');
+    for (let taps = 1; taps < 4; taps++) await tapAgain();
+    await expect(quantity(page.getByTestId('details'))).toHaveText(count);
+  });
+}
 
 test('going on with minus removes a product, and opens nothing below it', async ({ page }) => {
   await page.goto('/');

@@ -35,6 +35,8 @@ export const QuantityButton = memo(
       accessibilityLabel={getSignLabel(sign)}
       borderRadius={8}
       hitSlop={hitSlop}
+      // Whoever goes on tapping "Add" does not mean the minus that appears there.
+      needsPause={sign === 'minus'}
       onPress={onPress}
       pressKey={pressKey}
       testID={testID}
