@@ -132,7 +132,10 @@ test('whoever goes on tapping a quantity in the basket is heard', async ({ page 
   await expect(count).toHaveText('3');
   const tapAgain = await aimAt(page, count, 300);
   await tapAgain();
-  await expect(row.getByLabel('One less')).toBeEnabled();
+  // The minus button widens until it lies where the quantity was.
+  await expect
+    .poll(async () => (await row.getByLabel('One less').boundingBox())?.width)
+    .toBeGreaterThanOrEqual(40);
   await tapAgain();
   await expect(count).toHaveText('3');
   await tapAgain();
