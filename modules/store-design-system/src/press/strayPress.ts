@@ -2,18 +2,18 @@ import type { GestureResponderEvent } from 'react-native';
 
 /*
  * People double-tap, and tap again when nothing seems to happen. Meanwhile the first tap may have
- * brought something else under the finger: a new screen, a sheet, a row that has moved up. So of taps
- * that follow each other at one point, those on another control than the first are ignored, until the
- * finger pauses or the other control has been there long enough to be meant.
+ * brought something else under the finger: a new screen, a sheet, a row that has moved up. So taps that
+ * follow each other at one point belong to the control that was pressed first. Another control ignores
+ * them until the finger pauses, or until it has been there long enough to be meant.
  */
 
 /** In milliseconds, like all times here. Taps with a longer pause between them are unrelated. */
 const PAUSE = 500;
 
-/** Longer than a double tap takes. Another control is not meant any earlier. */
+/** Longer than a double tap takes. A control that has been there for less is not meant. */
 const DOUBLE_TAP_TIME = 400;
 
-/** Nobody taps faster than this with an eye on the screen. */
+/** Whoever taps faster than this does not look at what appears. */
 const RAPID_TAP_TIME = 200;
 
 /** In points. Less than the distance between the centres of two neighbouring controls. */
@@ -24,7 +24,7 @@ export interface Touch {
   x: number;
   y: number;
   time: number;
-  /** Where `x` and `y` count from a corner of the root, those of two roots cannot be compared. */
+  /** Set if `x` and `y` are relative to the root. Positions in two roots cannot be compared. */
   root?: unknown;
 }
 
@@ -34,8 +34,8 @@ interface Tap extends Touch {
   presses: number;
   /** The tap before. */
   previousTime: number;
-  /** The latest tap before this one that no other control has ignored. */
-  changedAfter: number;
+  /** The latest tap before this one that was not ignored. It may have changed what is on the screen. */
+  previousHeardTime: number;
   isIgnored: boolean;
 }
 
@@ -50,7 +50,7 @@ export const touchStarted = (touch: Touch): void => {
     latest && isAtLatest(touch) && touch.time - latest.time <= PAUSE ? latest : undefined;
   latest = {
     ...touch,
-    changedAfter: (previous?.isIgnored ? previous.changedAfter : previous?.time) ?? 0,
+    previousHeardTime: (previous?.isIgnored ? previous.previousHeardTime : previous?.time) ?? 0,
     control: previous?.control,
     isIgnored: false,
     presses: previous?.presses ?? 0,
@@ -66,13 +66,16 @@ export const touchEnded = (touch?: Touch): void => {
 export interface PressOptions {
   /** A control and the one that replaces it count as one control if they have the same key. */
   pressKey?: string;
-  /** For what should not happen by an impatient tap, such as a payment. */
+  /** For what an impatient tap must not do, such as pay: taps from another control need a pause. */
   needsPause?: boolean;
 }
 
-/** Someone who has pressed a control repeatedly, such as a minus, goes on after it has vanished. */
-const isMeantForOther = ({ changedAfter, presses, previousTime, time }: Tap) =>
-  presses < 2 && time - changedAfter > DOUBLE_TAP_TIME && time - previousTime > RAPID_TAP_TIME;
+/**
+ * Whether a tap is meant for another control than the taps before it. After repeated presses it is not:
+ * whoever removes a product with its minus goes on tapping when the minus has gone.
+ */
+const isMeantForOther = ({ presses, previousHeardTime, previousTime, time }: Tap) =>
+  presses < 2 && time - previousHeardTime > DOUBLE_TAP_TIME && time - previousTime > RAPID_TAP_TIME;
 
 const isStrayPress = (
   event: GestureResponderEvent | undefined,
