@@ -37,8 +37,8 @@ export class PreservedStates {
   }
 
   /**
-   * For a component that has been fetched again: what was set before the request was part of it, or
-   * has been refused. What has no value in the document stays.
+   * For a component that has been fetched again. Its new values take account of what was set before
+   * the request. State without a value in the document stays, such as open accordions.
    */
   restoreDocumentValues(componentId: string): void {
     this.deleteWhere(

@@ -69,9 +69,8 @@ const updateSuspenseStateInPages = (
       if (page?.type !== StateType.Success) return EMPTY;
       const { data } = page;
 
-      const controlStates = getControlStates(
-        getOrCreateInternalState(pageViewID, data.internalState, stateStorage),
-      );
+      const liveState = getOrCreateInternalState(pageViewID, data.internalState, stateStorage);
+      const controlStates = getControlStates(liveState);
       if (entry.state === StateType.Loading) controlStates.markAsSent();
       if (entry.state === StateType.Success && entry.component) {
         for (const id of getComponentIds(entry.component)) controlStates.restoreDocumentValues(id);
@@ -93,7 +92,7 @@ const updateSuspenseStateInPages = (
       // The same content came again: nothing to render, but its local state starts over.
       if (entry.state === StateType.Success && entry.stateBoundaryData) {
         updateInternalState(
-          getOrCreateInternalState(pageViewID, data.internalState, stateStorage),
+          liveState,
           data.internalState,
           extractStateUpdateFromStateBoundary(
             entry.stateBoundaryData,

@@ -25,8 +25,8 @@ export const rereadGenericCheckout = (repository: CheckoutRepositoryImpl) =>
   );
 
 /**
- * The cached checkout, if it turns out to be paid: the app may not have heard of it. After an order the
- * host asks for its status; after a generic checkout nobody does, and the customer would pay another one.
+ * The cached checkout, if it is paid, which the app may not have heard. The host asks for an order's
+ * status afterwards, but nobody asks for a tip's, and the customer would pay another one.
  */
 export const findPaidCheckout = (
   repository: CheckoutRepositoryImpl,

@@ -305,7 +305,7 @@ export const paymentCompletionEpic: AppEpic = (action$, state$, { repositoryProv
               paid
                 ? handleGenericCheckoutSuccess(paid, repository).pipe(
                     concatMap((success) => [completePaymentSuccess(), success]),
-                    // After a second return link, the next launch reports it, and needs the cache.
+                    // A second tap on the return link starts another launch, which then reports the payment.
                     untilOver(state$),
                   )
                 : fail(PaymentCompletionErrorType.Generic),
