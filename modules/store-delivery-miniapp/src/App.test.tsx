@@ -29,6 +29,17 @@ describe('launching', () => {
     expect(launch({ state: 'ISSUE_REPORTING' }).toJSON()).toBeNull();
   });
 
+  test.each([
+    [{ rating: 0 }, "That's annoying"],
+    [{ state: 'TIP_CONFIRMATION', runner }, 'Thank you!'],
+  ])('once %j is closing, a back press is for the root below', async (properties, name) => {
+    launch(properties);
+    await screen.findByRole('header', { name });
+    expect(pressBack()).toBe(true);
+    await expectDismissal();
+    expect(pressBack()).toBe(false);
+  });
+
   test('without a delivery id, nothing is requested', async () => {
     launch({ deliveryId: undefined });
     await screen.findByText("Something's going wrong...");

@@ -3,6 +3,7 @@ import {
   createAppStack,
   headerBackButton,
   headerCloseButton,
+  useCloseRoot,
 } from 'lumtor-store-app-kit';
 import type { ListenerHandle } from 'lumtor-store-platform';
 import type { OnClose } from './DeliveryApi';
@@ -82,9 +83,10 @@ export const DeliveryFeedbackCoordinator = ({
   deliveryId,
   initData,
   onAddCheckoutSuccessListener,
-  onClose,
   onOpenCheckout,
+  ...props
 }: Props) => {
+  const onClose = useCloseRoot(props.onClose);
   const rating = launchRating(initData, POSITIVE_DELIVERY_RATING);
   const transparentHeader = useTransparentHeader();
   const close = () => onClose();

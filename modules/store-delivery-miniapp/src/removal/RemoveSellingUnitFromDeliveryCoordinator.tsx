@@ -1,4 +1,4 @@
-import { createAppStack } from 'lumtor-store-app-kit';
+import { createAppStack, useCloseRoot } from 'lumtor-store-app-kit';
 import type { OnClose } from '../DeliveryApi';
 import type { DeliveryInitData } from '../launchProperties';
 import type { Id } from '../repositories';
@@ -20,7 +20,10 @@ export const RemoveSellingUnitFromDeliveryCoordinator = ({
   onClose,
 }: Props) => (
   <Stack.Navigator
-    screenOptions={{ ...useTransparentHeader(), ...firstScreenButton(initData, onClose) }}
+    screenOptions={{
+      ...useTransparentHeader(),
+      ...firstScreenButton(initData, useCloseRoot(onClose)),
+    }}
   >
     <Stack.Screen name={Route.SellingUnitSelection}>
       {() => <SellingUnitSelectionScreenContainer deliveryId={deliveryId} />}

@@ -26,7 +26,14 @@ export const setUpDeliveryFlows = () => {
   return {
     host,
     service,
-    pressBack: () => act(() => void backHandlers.some((handler) => handler())),
+    /** Returns whether a screen consumed the press. */
+    pressBack: () => {
+      let isConsumed = false;
+      act(() => {
+        isConsumed = backHandlers.some((handler) => handler());
+      });
+      return isConsumed;
+    },
     sent: (path: string) => service.bodiesSentTo(path),
     expectDismissal: (resultData?: object) =>
       waitFor(() =>

@@ -1,4 +1,4 @@
-import { createAppStack, flatHeaderOptions } from 'lumtor-store-app-kit';
+import { createAppStack, flatHeaderOptions, useCloseRoot } from 'lumtor-store-app-kit';
 import type { OnClose } from '../../DeliveryApi';
 import type { DeliveryInitData } from '../../launchProperties';
 import { TipConfirmationRoute } from '../../routes';
@@ -12,12 +12,13 @@ interface Props {
 }
 
 /** For a tip that was paid after the feedback root had gone. */
-export const TipConfirmationCoordinator = ({ initData, onClose }: Props) => (
-  <Stack.Navigator screenOptions={flatHeaderOptions}>
-    <Stack.Screen name={TipConfirmationRoute.TipConfirmation}>
-      {() => (
-        <TipConfirmationScreen isTipAdded onDismiss={() => onClose()} runner={initData.runner} />
-      )}
-    </Stack.Screen>
-  </Stack.Navigator>
-);
+export const TipConfirmationCoordinator = ({ initData, onClose }: Props) => {
+  const close = useCloseRoot(() => onClose());
+  return (
+    <Stack.Navigator screenOptions={flatHeaderOptions}>
+      <Stack.Screen name={TipConfirmationRoute.TipConfirmation}>
+        {() => <TipConfirmationScreen isTipAdded onDismiss={close} runner={initData.runner} />}
+      </Stack.Screen>
+    </Stack.Navigator>
+  );
+};
