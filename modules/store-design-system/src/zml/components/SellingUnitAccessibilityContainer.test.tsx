@@ -162,7 +162,7 @@ describe('a press on a stepper', () => {
   it('is announced again after the server has refused it', () => {
     show(stepper);
     pressPlus();
-    jest.runAllTimers();
+    act(() => jest.runAllTimers());
     setQuantity(1);
     pressPlus();
     expect(announced()).toEqual(['2 in shopping basket', '2 in shopping basket']);
