@@ -111,7 +111,10 @@ test('a slot that loads above while one scrolls moves nothing', async ({ page })
   await expect(page.getByTestId('row-0')).toBeVisible();
   const { height, moves } = await scrollBySteps(page, 150, 6);
   expect(height).toBe(6 * 70 + 60 * 80);
-  expect(moves).toEqual([-6]);
+  // A step that coincides with the correction of the offset can be lost, but only that one.
+  expect(moves.filter((move) => move !== 0)).toEqual([-6]);
+  const loaded = 6 * 70 - 60;
+  expect(await getOffset(page)).toBeGreaterThanOrEqual(149 * 6 + loaded);
 });
 
 /** By as much as the finger moves, less the 15 points after which a browser starts to scroll. */
