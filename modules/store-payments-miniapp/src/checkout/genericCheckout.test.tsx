@@ -262,13 +262,18 @@ describe('after the app was killed during a payment', () => {
     await expectPaidOnce();
   });
 
-  test('a tip for another driver is opened', async () => {
+  test.each([
+    ['for another driver', { runnerFirstName: 'Kim' }, 0],
+    ['for the same driver’s next delivery', TIP.consumerData, 24],
+  ])('a tip %s is opened', async (_, consumerData, hoursLater) => {
     await payAndKill();
-    launch({ ...NEXT_TIP, consumerData: { runnerFirstName: 'Kim' } });
+    const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hoursLater * 3_600_000);
+    launch({ ...NEXT_TIP, consumerData });
     await waitFor(() =>
       expect(service.received().map(({ path }) => path)).toContain(NEXT_TIP.checkoutConfigUrl),
     );
     expect(host.received('checkoutSuccess')).toEqual([]);
+    now.mockRestore();
   });
 });
 

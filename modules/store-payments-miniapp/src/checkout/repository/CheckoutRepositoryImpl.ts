@@ -321,11 +321,16 @@ export class CheckoutRepositoryImpl {
     });
   }
 
-  /** In this launch or an earlier one. The customer may have been charged, or may still be. */
-  hasBegunPayment(mode: CheckoutMode): Observable<boolean> {
-    return defer(
-      async () => (await this.cache.read(cacheKeys[mode].hasBegunPayment)) !== undefined,
-    );
+  /**
+   * In this launch or an earlier one, at most `maxAge` milliseconds ago. The customer may have been
+   * charged, or may still be.
+   */
+  hasBegunPayment(mode: CheckoutMode, maxAge = Number.POSITIVE_INFINITY): Observable<boolean> {
+    return defer(async () => {
+      const begunAt = await this.cache.read(cacheKeys[mode].hasBegunPayment);
+      const isTooOld = Date.now() - Number(begunAt) > maxAge;
+      return begunAt !== undefined && !isTooOld;
+    });
   }
 
   retrieveGenericPaymentId(): Observable<string | undefined> {
@@ -363,7 +368,7 @@ export class CheckoutRepositoryImpl {
       const checkout = await this.cache.read(keys.checkout);
       const isFirstPayment = (await this.cache.read(keys.hasBegunPayment)) === undefined;
       // The app may be killed while the server is charging the customer.
-      await reportOnly(this.cache.write(keys.hasBegunPayment, 'true'));
+      await reportOnly(this.cache.write(keys.hasBegunPayment, String(Date.now())));
       return { checkout, isFirstPayment };
     }).pipe(
       concatMap(({ checkout, isFirstPayment }) =>

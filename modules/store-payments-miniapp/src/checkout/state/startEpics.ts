@@ -39,6 +39,7 @@ import { ofAccepted, untilOver } from './epicOperators';
 import { findPaidCheckout, handleGenericCheckoutSuccess } from './genericCheckout';
 
 const DEFAULT_UPSELL_CHECK_TIMEOUT = 1000;
+const SAME_DELIVERY = 12 * 60 * 60 * 1000;
 
 const asString = (value: unknown) => (typeof value === 'string' ? value : '');
 
@@ -172,13 +173,14 @@ export const handleGenericCheckoutStart = (
 
 /**
  * If the app was killed during a payment, the customer has not heard that it was made, and sends the
- * same tip again. The consumer's data tells it from a tip for another driver.
+ * same tip again. The consumer's data tells it from a tip for another driver, and the time from one
+ * for the same driver's next delivery.
  */
 const findUnreportedPayment = (
   { consumer, consumerData }: GenericCheckoutConfig,
   repository: CheckoutRepositoryImpl,
 ) =>
-  repository.hasBegunPayment('generic').pipe(
+  repository.hasBegunPayment('generic', SAME_DELIVERY).pipe(
     concatMap((hasBegun) => (hasBegun ? findPaidCheckout(repository) : of(undefined))),
     map((paid) => {
       const isSame =
