@@ -282,10 +282,11 @@ test.describe('a bottom sheet', () => {
       });
       const first = page.getByTestId('row-0');
       const last = page.getByTestId('row-13');
+      // A list may still be moving after the drag. Another one at its top would pull the sheet down.
       const dragUntil = (from: number, to: number, isDone: () => Promise<void>) =>
         expect(async () => {
           await drag(page, [180, from], [0, to - from]);
-          await isDone();
+          await expect(isDone).toPass({ timeout: 1000 });
         }).toPass({ timeout: 15_000 });
 
       await expect.poll(async () => (await frameOf(content(page))).y).toBe(top);
