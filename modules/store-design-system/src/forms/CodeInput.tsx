@@ -1,21 +1,26 @@
 import { useAutoFocus } from 'lumtor-store-core';
-import { useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View, type ViewProps } from 'react-native';
 import { getAccessibilityProps, useScreenReaderHiddenProps } from '../accessibility';
 import { Stack } from '../layout';
 import { Color } from '../theme';
 import { codeInputA11yProps, invisibleInputStyle } from './inputProps';
 
+export interface CodeInputHandle {
+  clear(): void;
+}
+
 interface CodeInputProps extends ViewProps {
   /** The number of digits. */
   length: number;
   onTextChange?: (code: string) => void;
+  ref?: Ref<CodeInputHandle>;
   /** Gap between the cells. */
   spacing?: number;
 }
 
 /** A one-time code input. The cells only display the code; an invisible input on top holds it. */
-export const CodeInput = ({ length, onTextChange, spacing, ...view }: CodeInputProps) => {
+export const CodeInput = ({ length, onTextChange, ref, spacing, ...view }: CodeInputProps) => {
   const [code, setCode] = useState('');
   const field = useRef<TextInput>(null);
   useAutoFocus(field);
@@ -25,6 +30,7 @@ export const CodeInput = ({ length, onTextChange, spacing, ...view }: CodeInputP
     setCode(text);
     onTextChange?.(text);
   };
+  useImperativeHandle(ref, () => ({ clear: () => handleChangeText('') }));
 
   const a11y = codeInputA11yProps(getAccessibilityProps(view), code, () => field.current?.focus());
   return (

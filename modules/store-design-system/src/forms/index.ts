@@ -1,6 +1,6 @@
 export { Checkbox } from './Checkbox';
 export { CheckmarkItem } from './CheckmarkItem';
-export { CodeInput } from './CodeInput';
+export { CodeInput, type CodeInputHandle } from './CodeInput';
 export { ErrorMessage } from './ErrorMessage';
 export { pressOnSpace, useLiveRegion } from './inputProps';
 export { RadioButton, type RadioButtonProps } from './RadioButton';

@@ -131,6 +131,9 @@ describe('login', () => {
 });
 
 describe('second factor', () => {
+  const typedDigits = () =>
+    screen.getByTestId('Entry.SMSAuthentication.Textfield').props.accessibilityValue.text;
+
   const openCodeScreen = async () => {
     const root = launchLogin();
     await logIn('jonas@example.com', 'kartoffelpuffer');
@@ -165,10 +168,24 @@ describe('second factor', () => {
     service.misbehave({ method: 'POST', path: 'user/2fa/verify', outcome: 'break' });
     await typeCode('123456');
     await expectToast(genericError());
+    const request = holdResponse('post', 'user/2fa/generate');
     await pressId('Entry.SMSAuthentication.NextButton');
+    await request.waitUntilHeld();
+    expect(typedDigits()).toBe('1 2 3 4 5 6');
+
+    await request.release();
     await expectToast(text('Entry.SMSAuthentication.SMSSentAgainToast.Title.COPY'));
-    await pressId('Entry.SMSAuthentication.NextButton');
+    expect(typedDigits()).toBe('');
+    await typeCode('123456');
     await expectEvent('onUserLogin');
+  });
+
+  test('a code that is typed before the response to its request stays in the field', async () => {
+    const request = holdResponse('post', 'user/2fa/generate');
+    await openCodeScreen();
+    await typeCode('1234');
+    await request.release();
+    expect(typedDigits()).toBe('1 2 3 4');
   });
 
   test('going back while the code is checked does not lose the login', async () => {

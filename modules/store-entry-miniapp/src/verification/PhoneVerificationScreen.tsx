@@ -1,7 +1,9 @@
 import {
   type AsyncState,
   isLoading,
+  isSuccess,
   useCloseButton,
+  useOnChange,
   useStayWhile,
   useSubmit,
   useWhen,
@@ -10,6 +12,7 @@ import { TwoFactorAuthenticationChannel, useLocalization } from 'lumtor-store-co
 import {
   announceError,
   CodeInput,
+  type CodeInputHandle,
   FilledButton,
   ScreenContentContainer,
   ShakingContainer,
@@ -30,6 +33,7 @@ const channels = [TwoFactorAuthenticationChannel.SMS, TwoFactorAuthenticationCha
 
 interface Props {
   is2FAEmailVerificationEnabled: boolean;
+  requestCodeState: AsyncState;
   shouldFinish: boolean;
   shouldLogout: boolean;
   shouldShowCloseButton: boolean;
@@ -58,6 +62,7 @@ export const PhoneVerificationScreen = ({
   onFinish,
   onNotSuccessPress,
   onUserLogout,
+  requestCodeState,
   shouldFinish,
   shouldLogout,
   shouldShowCloseButton,
@@ -68,6 +73,7 @@ export const PhoneVerificationScreen = ({
   const { l10n } = useLocalization();
   const subtitle = l10n('Entry.SMSAuthentication.Header.Subtitle.COPY');
   const code = useRef('');
+  const codeInput = useRef<CodeInputHandle>(null);
   const shaker = useRef<ShakingContainerHandle>(null);
   const retryDialog = useModalController();
 
@@ -88,6 +94,15 @@ export const PhoneVerificationScreen = ({
   });
   // A code works only once, so its result must not be lost.
   useStayWhile(isLoading(state));
+
+  const replacedCode = useRef('');
+  useOnChange(requestCodeState, () => {
+    if (isLoading(requestCodeState)) replacedCode.current = code.current;
+    // A new code can arrive, and be typed, before the response to its request.
+    else if (isSuccess(requestCodeState) && code.current === replacedCode.current) {
+      codeInput.current?.clear();
+    }
+  });
 
   const submit = () => {
     if (code.current.length === CODE_LENGTH) {
@@ -144,6 +159,7 @@ export const PhoneVerificationScreen = ({
                 accessibilityLabel={l10n('Entry.SMSAuthentication.Textfield.Title.COPY')}
                 length={CODE_LENGTH}
                 onTextChange={handleTextChange}
+                ref={codeInput}
                 spacing={8}
                 style={styles.code}
                 testID="Entry.SMSAuthentication.Textfield"
