@@ -2,6 +2,8 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { SchemaUrl } from 'lumtor-store-app-kit';
 import { Locale, SessionManager } from 'lumtor-store-core';
 import { findId, pressId, reportedEvents, text, typeInto } from 'lumtor-store-testing';
+import { Subject } from 'rxjs';
+import { EntryRepositoryProviderImpl } from '../repositories/EntryRepositoryProviderImpl';
 import {
   answerDialog,
   genericError,
@@ -267,26 +269,18 @@ test('going back while the account is created does not keep it from the host', a
   await expectEvent('onUserRegister', 'CONSUMER');
 });
 
-test.each([
-  ['refusal', { outcome: 'error', status: 400, code: 'AUTH_CRED_TAKEN' }],
-  ['success', {}],
-] as const)('a late %s of a closed registration changes nothing', async (_, fault) => {
-  service.signInAs('noor@example.com');
-  const { token } = SessionManager.getInstance().getNetworkSession() ?? {};
+test('a closed registration abandons its request, whose response would replace the session', async () => {
+  const response = new Subject<{ userId: string }>();
+  jest
+    .spyOn(EntryRepositoryProviderImpl.getInstance().userRepository, 'registerUser')
+    .mockReturnValueOnce(response);
   await begin(withoutSearch);
   await typeAddress('1018 GX');
   await choose('CONSUMER');
-  service.misbehave({ method: 'POST', path: REGISTER, delay: 300, ...fault });
   await finish();
-  await waitFor(() => expect(requests(REGISTER)).toHaveLength(1));
+  await waitFor(() => expect(response.observed).toBe(true));
   screen.unmount();
-
-  launch({ state: 'REGISTRATION', initData: { state: 'BUSINESS_REGISTRATION' } });
-  await new Promise((resolve) => setTimeout(resolve, 600));
-  expect(
-    screen.queryByText(text('Generic.Error.AuthCredentialsTakenError.Body.COPY')),
-  ).not.toBeOnTheScreen();
-  expect(SessionManager.getInstance().getNetworkSession()?.token).toBe(token);
+  await waitFor(() => expect(response.observed).toBe(false));
 });
 
 describe('outside the delivery area', () => {

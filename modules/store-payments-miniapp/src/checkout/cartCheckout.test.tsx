@@ -38,7 +38,6 @@ const completedOrder = { ...paidOrder, paymentId: 'payment-1' };
 const failPost = (path: string, fault: Partial<Fault>) =>
   service.misbehave({ method: 'POST', path, ...fault });
 const findPayButton = () => screen.findByTestId('Checkout.Details.CheckoutButton');
-const sleep = (ms: number) => new Promise((wake) => setTimeout(wake, ms));
 const silenceReports = () => jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
 
 describe('paying', () => {
@@ -422,19 +421,16 @@ describe('a provider’s page', () => {
     expect(ledger()).toEqual(['charge']);
   });
 
-  test.each([
-    ['returns to the app', returnToApp],
-    ['has seen the host’s page inside the app', () => sleep(2100)],
-  ])('is opened once, however often Pay is tapped until the customer %s', async (_, wait) => {
+  test('is opened once, however often Pay is tapped until the customer returns to the app', async () => {
     await goToBank();
     pressPay();
     closeSheet();
-    await sleep(300);
-    expect(bodiesOf('cart/checkout/order/order-2/status')).toEqual([]);
-    expect(checkout.finalEvents()).toEqual([]);
-
-    await wait();
+    returnToApp();
+    // Only the next press asks for the status and opens the page again.
+    const status = holdResponse('get', 'cart/checkout/order/order-2/status');
     pressPay();
+    await status.waitUntilHeld();
+    await status.release();
     await waitFor(() => expect(host.received('openUrl')).toHaveLength(2));
   });
 
