@@ -1,5 +1,5 @@
 import { expect, test } from '../test';
-import { block, box, openPage, times } from './fixtures';
+import { block, box, openPage, slotWith, times } from './fixtures';
 
 test('a slot whose content reloads it on mount slows down after 20 times, but goes on', async ({
   page,
@@ -9,13 +9,7 @@ test('a slot whose content reloads it on mount slows down after 20 times, but go
   await page.route('**/pages/slot*', (route) =>
     route.fulfill({ json: box(`content-${++requests}`, { mainAxis: 60 }, { onMount }) }),
   );
-  const slot = {
-    id: 'slot',
-    type: 'SUSPENSE',
-    suspenseId: 'slot',
-    pageConfig: { id: 'slot' },
-    child: box('start', { mainAxis: 60 }, { onMount }),
-  };
+  const slot = slotWith(box('start', { mainAxis: 60 }, { onMount }));
   await openPage(page, {
     body: block('root', {}, [slot, ...times(3, (index) => box(`row-${index}`, { mainAxis: 60 }))]),
   });

@@ -31,6 +31,15 @@ export const block = (id: string, layout: object, children: object[], fields: ob
   ...fields,
 });
 
+/** It fetches the page "slot" when it is reloaded. */
+export const slotWith = (child: object) => ({
+  id: 'slot',
+  type: 'SUSPENSE',
+  suspenseId: 'slot',
+  pageConfig: { id: 'slot' },
+  child,
+});
+
 export const times = <Item>(count: number, make: (index: number) => Item): Item[] =>
   Array.from({ length: count }, (_, index) => make(index));
 

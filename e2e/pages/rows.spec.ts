@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../test';
-import { block, box, frameOf, openPage, scrollBodyTo, times } from './fixtures';
+import { block, box, frameOf, openPage, scrollBodyTo, slotWith, times } from './fixtures';
 
 const controls = (name: string) => ({
   zml: {
@@ -69,16 +69,23 @@ for (const listComponent of ['FLASH_LIST', 'FLAT_LIST']) {
     await expect(toggle(page, 'row-1').first()).not.toBeChecked();
   });
 
-  test(`${listComponent}: each carousel keeps its position`, async ({ page }) => {
+  test(`${listComponent}: each carousel keeps its position, also when its slot is fetched again`, async ({
+    page,
+  }) => {
     const carousels = times(40, (row) =>
       block(
         `carousel-${row}`,
         { axis: 'HORIZONTAL', listComponent },
         times(10, (index) => box(`card-${row}-${index}`, { mainAxis: 200 })),
-        { size: { mainAxis: 200 } },
+        {
+          onMount: row === 31 ? { actionType: 'RELOAD', suspenseId: 'slot' } : undefined,
+          size: { mainAxis: 200 },
+        },
       ),
     );
-    await openPage(page, { body: block('root', {}, carousels) });
+    const [first = {}, second = {}, ...others] = carousels;
+    await page.route('**/pages/slot*', (route) => route.fulfill({ json: second }));
+    await openPage(page, { body: block('root', {}, [first, slotWith(second), ...others]) });
     const x = async (id: string) => (await frameOf(page.getByTestId(id))).x;
     await expect(page.getByTestId('card-1-0')).toBeVisible();
     // Unlike a drag, the wheel has no momentum.
@@ -88,7 +95,9 @@ for (const listComponent of ['FLASH_LIST', 'FLAT_LIST']) {
     await page.waitForTimeout(500);
     const position = await x('card-1-1');
 
+    const fetched = page.waitForResponse('**/pages/slot*');
     await scrollBodyTo(page, 6000);
+    await fetched;
     await expect.poll(() => x('card-31-0')).toBe(0);
     await expect(page.getByTestId('card-1-0')).toHaveCount(0);
     await scrollBodyTo(page, 0);
@@ -161,8 +170,7 @@ test('a slot that is fetched again shows its values, and leaves its accordions o
     }
     return route.fulfill({ json: child });
   });
-  const slot = { id: 'slot', type: 'SUSPENSE', suspenseId: 'slot', pageConfig: { id: 'slot' } };
-  await openPage(page, { body: block('root', {}, [{ ...slot, child }]) });
+  await openPage(page, { body: block('root', {}, [slotWith(child)]) });
   await page.getByText('More about slot').click();
   for (const count of [1, 2]) {
     await toggle(page, 'refused').click();

@@ -1,6 +1,16 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from '../test';
-import { block, box, drag, frameOf, getBodyList, openPage, scrollBodyTo, times } from './fixtures';
+import {
+  block,
+  box,
+  drag,
+  frameOf,
+  getBodyList,
+  openPage,
+  scrollBodyTo,
+  slotWith,
+  times,
+} from './fixtures';
 
 /** Scrolls frame by frame, as a finger does. Returns how far each step moved what is in view. */
 const scrollBySteps = async (page: Page, steps: number, distance: number) =>
@@ -24,14 +34,6 @@ const scrollUp = (page: Page, steps: number) => scrollBySteps(page, steps, -30);
 
 const getOffset = async (page: Page) =>
   (await getBodyList(page)).evaluate((list) => list.scrollTop);
-
-const slotWith = (child: object) => ({
-  id: 'slot',
-  type: 'SUSPENSE',
-  suspenseId: 'slot',
-  pageConfig: { id: 'slot' },
-  child,
-});
 
 const reload = (text: string) => ({
   zml: {

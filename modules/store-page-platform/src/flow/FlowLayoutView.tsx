@@ -90,7 +90,10 @@ export const FlowLayoutView = observer(
 
     const scrollOffset = useSharedValue(0);
     const generation = useListGeneration(data, horizontal, layout.listKey);
-    const [lastOffset, setLastOffset] = usePreservedState(0, 'list');
+    const [lastOffset = 0, setLastOffset] = usePreservedState<number | undefined>(
+      undefined,
+      'list',
+    );
     // A layout effect, because the list's own effects reset the offset when it unmounts.
     useLayoutEffect(() => () => setLastOffset(scrollOffset.get()), [scrollOffset, setLastOffset]);
 
