@@ -12,5 +12,6 @@ export {
   waitForNextAnnouncement,
 } from './screenSteps';
 export { type ScriptedHost, scriptHost } from './scriptHost';
+export { setUpBackButton } from './setUpBackButton';
 export { setUpTestService } from './setUpTestService';
 export { startTestService, type TestService } from './startTestService';

@@ -4,12 +4,13 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render } from '@testing-library/react-native';
 import { EnNavigationApi } from 'lumtor-store-core';
 import { ToastProvider } from 'lumtor-store-design-system';
-import { scriptHost } from 'lumtor-store-testing';
-import { BackHandler, Text } from 'react-native';
+import { scriptHost, setUpBackButton } from 'lumtor-store-testing';
+import { Text } from 'react-native';
 import { NavigatorContainer } from '../navigation';
 import { MiniAppRoot, useCloseRoot, useRootVisibility } from '.';
 
 const host = scriptHost('navigationapi');
+const pressBack = setUpBackButton();
 const [appear, disappear] = ['navEvent', 'onNavButtonClick'];
 const events = EnNavigationApi.events();
 const store = configureStore({ reducer: () => null });
@@ -57,21 +58,7 @@ const mountWallet = () =>
     </MiniAppRoot>,
   );
 
-/** Returns whether a root consumed the press. */
-const pressBack = () => {
-  let isConsumed = false;
-  act(() => {
-    const { calls } = jest.mocked(BackHandler.addEventListener).mock;
-    isConsumed = calls
-      .map(([, handler]) => handler)
-      .reverse()
-      .some((handler) => handler({} as never));
-  });
-  return isConsumed;
-};
-
 it('gives back presses and toasts to the root that the customer sees', async () => {
-  jest.spyOn(BackHandler, 'addEventListener');
   const toasts = ToastProvider.getInstance();
   const roots = { shop: mountPage('shop') } as Record<string, ReturnType<typeof render>>;
   const toastRoots = () => {
@@ -120,7 +107,6 @@ test.each([
   ],
   ['a back press', pressBack],
 ])('a root that is closed by %s gets the next back press only if it is used', (_, close) => {
-  jest.spyOn(BackHandler, 'addEventListener').mockClear();
   const profile = mountProfile();
   act(() => navigationRef.navigate('Name'));
   const wallet = mountWallet();

@@ -1,6 +1,5 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { mountRoot, scriptHost, setUpTestService } from 'lumtor-store-testing';
-import { BackHandler } from 'react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { mountRoot, scriptHost, setUpBackButton, setUpTestService } from 'lumtor-store-testing';
 import '..';
 
 export const genericError = 'Oops, something went wrong here. Please try again.';
@@ -10,30 +9,10 @@ export const setUpDeliveryFlows = () => {
   const service = setUpTestService({ signedInAs: 'noor@example.com' });
   const host = scriptHost('deliveryapi');
 
-  let backHandlers: (() => unknown)[] = [];
-  beforeEach(() => {
-    jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_name, listener) => {
-      const handler = listener as () => unknown;
-      backHandlers.unshift(handler);
-      return {
-        remove() {
-          backHandlers = backHandlers.filter((other) => other !== handler);
-        },
-      };
-    });
-  });
-
   return {
     host,
     service,
-    /** Returns whether a screen consumed the press. */
-    pressBack: () => {
-      let isConsumed = false;
-      act(() => {
-        isConsumed = backHandlers.some((handler) => handler());
-      });
-      return isConsumed;
-    },
+    pressBack: setUpBackButton(),
     sent: (path: string) => service.bodiesSentTo(path),
     expectDismissal: (resultData?: object) =>
       waitFor(() =>

@@ -46,8 +46,10 @@ describe('paying', () => {
     pressPay();
     pressPay();
     closeSheet();
+    expect(checkout.pressBack()).toBe(true);
 
     await expectFinalEvent('onCheckoutSuccess', paidOrder);
+    expect(checkout.pressBack()).toBe(false);
     expect(ledger()).toEqual(['charge']);
     expect(bodiesOf(paths.start)).toEqual([
       { mts: 7, oos_article_ids: ['cherries'], state_token: 'token' },

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { AnalyticsHelper, hapticUtils, useOnChange } from 'lumtor-store-app-kit';
+import { AnalyticsHelper, hapticUtils, useCloseRoot, useOnChange } from 'lumtor-store-app-kit';
 import { isUserWithAddressId, type User, type ZMLAction } from 'lumtor-store-core';
 import { useBackButton, useLatestCallback } from 'lumtor-store-design-system';
 import { type ApplePayPaymentDetails, useIsConnected } from 'lumtor-store-platform';
@@ -144,11 +144,12 @@ export const CheckoutOverviewScreen = (props: CheckoutOverviewScreenProps) => {
     if (isCVCDenial(remoteError(initiation))) navigation.onCVCError();
   });
 
+  const closeRoot = useCloseRoot(emitCheckoutEvent);
   // After `useApplePay`: the host may unmount the root as soon as it hears the event.
   useOnChange(checkout.checkoutEvent, (event) => {
     if (!event) return;
     if (isSuccessEvent(event)) hapticUtils.trigger('notificationSuccess');
-    emitCheckoutEvent(event);
+    (isFinalEvent(event) ? closeRoot : emitCheckoutEvent)(event);
   });
 
   // Without a sheet to take it, a back press would let the host close the root mid-payment.

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 import { type CheckoutScenario, getLedger } from 'lumtor-service';
 import { ApplePay, inAppBrowser } from 'lumtor-store-platform';
-import { mountRoot, scriptHost, setUpTestService } from 'lumtor-store-testing';
+import { mountRoot, scriptHost, setUpBackButton, setUpTestService } from 'lumtor-store-testing';
 import { AppState } from 'react-native';
 import { BehaviorSubject } from 'rxjs';
 import '../..';
@@ -89,6 +89,7 @@ export const setUpCheckoutTests = () => {
     device,
     arrange,
     launch,
+    pressBack: setUpBackButton(),
 
     /** Resolves once the sheet shows its details. */
     async open(scenario?: Scenario, properties: object = CART) {
