@@ -10,6 +10,7 @@ import { ReferenceContainer } from '../../components/ReferenceContainer';
 import { ZMLModalView } from '../../components/ZMLModalView';
 import type { ComponentRenderer, RenderContext } from '../RenderContext';
 import { functionOnly, optionalA11yProps, toPressHandler } from './modelProps';
+import { CollapsibleContext } from './preservesState';
 import { replacesSiblings } from './products';
 
 const renderPlainStack = (
@@ -106,7 +107,7 @@ export const renderAccordion: ComponentRenderer<'ACCORDION'> = (model, context) 
     iconExpanded={context.render(model.iconExpanded)}
     isLastSeparatorOmitted={model.isLastSeparatorOmitted}
     items={(model.items ?? []).map(({ body, header, isExpanded }, key) => ({
-      body: context.render(body),
+      body: <CollapsibleContext value>{context.render(body)}</CollapsibleContext>,
       header: context.render(header),
       isExpanded,
       key,

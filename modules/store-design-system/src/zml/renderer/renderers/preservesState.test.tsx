@@ -75,6 +75,17 @@ it('a new value from the document replaces the kept one, also when the old value
   expect(getSwitches()).toEqual([false, false]);
 });
 
+it('a control in an accordion keeps its state while that is collapsed', () => {
+  const items = [{ ...item, body: { type: 'TOGGLE', testID: 'inside' } }];
+  render(view(['e', { type: 'ACCORDION', items } as unknown as ZMLComponentModel]));
+  press(screen.getByText('Header'));
+  press(screen.getByTestId('inside'));
+  press(screen.getByText('Header'));
+  expect(screen.queryByTestId('inside')).toBeNull();
+  press(screen.getByText('Header'));
+  expect(getSwitches()).toEqual([true]);
+});
+
 it('a control that is hidden in its document starts over', () => {
   const hidden = { ...row(), isHidden: true };
   render(view(['d', row()]));
