@@ -95,9 +95,21 @@ const containerStyle = Platform.select({
 });
 
 /**
- * The library's own animation for Android. Its spring for iOS and the web ends only half a second
- * after the sheet has left the screen, and until then the sheet still takes the touches.
+ * The library's own spring for iOS and the web. It names no threshold that Reanimated 4 knows, so it
+ * would go on for 0.3 s after it has come to rest, and the sheet would take the touches until then.
  */
+const animationConfigs = Platform.select({
+  android: undefined,
+  default: {
+    damping: 500,
+    energyThreshold: 1e-5,
+    mass: 3,
+    overshootClamping: true,
+    stiffness: 1000,
+  },
+});
+
+/** The library's own animation for Android. It is shorter than the spring. */
 const closingAnimation = { duration: 250, easing: Easing.out(Easing.exp) };
 
 const fullHeight = { enableDynamicSizing: false, snapPoints: ['100%'] };
@@ -198,6 +210,7 @@ export const BottomSheet = ({
           accessibilityRole={null}
           accessible={false}
           animatedIndex={animatedIndex}
+          animationConfigs={animationConfigs}
           backdropComponent={BackdropSlot}
           backgroundComponent={BottomSheetBackground}
           containerStyle={containerStyle}
