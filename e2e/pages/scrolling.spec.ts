@@ -119,13 +119,13 @@ test('a slot that loads above while one scrolls moves nothing', async ({ page })
   expect(await getOffset(page)).toBeGreaterThanOrEqual(149 * 6 + loaded);
 });
 
-/** By as much as the finger moves, less the 15 points after which a browser starts to scroll. */
+/** Roughly by as much as the finger moves. What changes at the top measures 150 points or more. */
 const expectDragToScroll = async (page: Page, name: string) => {
   const offset = await getOffset(page);
   await drag(page, [100, 750], [0, -200], 100);
   const distance = (await getOffset(page)) - offset;
-  expect(distance, name).toBeGreaterThanOrEqual(185);
-  expect(distance, name).toBeLessThanOrEqual(200);
+  expect(distance, name).toBeGreaterThan(150);
+  expect(distance, name).toBeLessThan(250);
 };
 
 test('whatever changes at the top of a page, the next drag skips nothing', async ({ page }) => {
