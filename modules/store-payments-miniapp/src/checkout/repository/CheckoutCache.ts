@@ -6,10 +6,10 @@ export enum CheckoutStorageKey {
   OrderId = 'order_id',
   PaymentId = 'payment_id',
   TransactionId = 'transaction_id',
-  HasBegunPayment = 'has_begun_payment',
+  PaymentBegunAt = 'payment_begun_at',
   GenericPaymentId = 'generic_payment_id',
   GenericTransactionId = 'generic_transaction_id',
-  HasBegunGenericPayment = 'has_begun_generic_payment',
+  GenericPaymentBegunAt = 'generic_payment_begun_at',
   /** The `CheckoutMode` whose provider's page was opened last. */
   ProviderPageMode = 'provider_page_mode',
 }

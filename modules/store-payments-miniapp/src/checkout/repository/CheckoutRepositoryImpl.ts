@@ -94,13 +94,13 @@ const cacheKeys = {
   cart: {
     checkout: Key.OrderId,
     deliverySlot: Key.DeliverySlot,
-    hasBegunPayment: Key.HasBegunPayment,
+    paymentBegunAt: Key.PaymentBegunAt,
     paymentId: Key.PaymentId,
     transactionId: Key.TransactionId,
   },
   generic: {
     checkout: Key.CheckoutConfig,
-    hasBegunPayment: Key.HasBegunGenericPayment,
+    paymentBegunAt: Key.GenericPaymentBegunAt,
     paymentId: Key.GenericPaymentId,
     transactionId: Key.GenericTransactionId,
   },
@@ -327,9 +327,8 @@ export class CheckoutRepositoryImpl {
    */
   hasBegunPayment(mode: CheckoutMode, maxAge = Number.POSITIVE_INFINITY): Observable<boolean> {
     return defer(async () => {
-      const begunAt = await this.cache.read(cacheKeys[mode].hasBegunPayment);
-      const isTooOld = Date.now() - Number(begunAt) > maxAge;
-      return begunAt !== undefined && !isTooOld;
+      const begunAt = await this.cache.read(cacheKeys[mode].paymentBegunAt);
+      return begunAt !== undefined && Date.now() - Number(begunAt) <= maxAge;
     });
   }
 
@@ -366,9 +365,9 @@ export class CheckoutRepositoryImpl {
     const keys = cacheKeys[mode];
     return defer(async () => {
       const checkout = await this.cache.read(keys.checkout);
-      const isFirstPayment = (await this.cache.read(keys.hasBegunPayment)) === undefined;
+      const isFirstPayment = (await this.cache.read(keys.paymentBegunAt)) === undefined;
       // The app may be killed while the server is charging the customer.
-      await reportOnly(this.cache.write(keys.hasBegunPayment, String(Date.now())));
+      await reportOnly(this.cache.write(keys.paymentBegunAt, String(Date.now())));
       return { checkout, isFirstPayment };
     }).pipe(
       concatMap(({ checkout, isFirstPayment }) =>
@@ -382,7 +381,7 @@ export class CheckoutRepositoryImpl {
             catchError(async (error) => {
               if (!isRefusal(error)) throw PaymentInitiationErrorType.NetworkError;
               if (isFirstPayment) {
-                const forget = () => this.cache.remove(keys.hasBegunPayment);
+                const forget = () => this.cache.remove(keys.paymentBegunAt);
                 await this.unlessReplaced(mode, checkout, forget);
               }
               throw error;

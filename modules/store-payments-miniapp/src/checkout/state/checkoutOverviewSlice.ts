@@ -178,7 +178,7 @@ export const checkoutOverviewSlice = createSlice({
       endDoubt(state);
       state.dialog = 'initiationError';
     },
-    /** Also ends a generic completion that could not read its checkout, and so sent nothing. */
+    /** Also ends a generic completion that could not read its checkout. Retry repeats it. */
     retrieveCheckoutStatusError(state) {
       state.checkoutStatusRetrieval = { state: 'error' };
       state.checkoutStatusRetrievalRetryCount += 1;

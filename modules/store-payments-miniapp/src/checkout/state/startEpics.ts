@@ -7,7 +7,6 @@ import {
   concatMap,
   forkJoin,
   map,
-  mergeMap,
   type Observable,
   of,
   switchMap,
@@ -149,24 +148,23 @@ export const handleGenericCheckoutStart = (
     paymentProfileRepository.getPaymentProfile(),
     userRepository.getUser(),
   ]).pipe(
-    // Only the start tells whether what is cached belongs to this checkout.
-    concatMap((loaded) =>
-      checkoutRepository
-        .hasBegunPayment('generic')
-        .pipe(map((isPaymentOpen) => [...loaded, isPaymentOpen] as const)),
-    ),
-    mergeMap(([data, profile, user, isPaymentOpen]) => {
+    concatMap(([data, profile, user]) => {
       if (data.checkoutStatus === CheckoutStatus.Finished) {
         return handleGenericCheckoutSuccess(config, checkoutRepository);
       }
       if (data.checkoutStatus !== CheckoutStatus.Ongoing) return [startGenericCheckoutFailure()];
-      return [
-        startGenericCheckoutSuccess(),
-        ...(isPaymentOpen ? [providerPageOpened()] : []),
-        setGenericCheckout(data),
-        setPaymentProfile(profile),
-        setUser(user),
-      ];
+      // Not earlier: the start forgets the payment of another checkout.
+      return checkoutRepository
+        .hasBegunPayment('generic')
+        .pipe(
+          concatMap((isPaymentOpen) => [
+            startGenericCheckoutSuccess(),
+            ...(isPaymentOpen ? [providerPageOpened()] : []),
+            setGenericCheckout(data),
+            setPaymentProfile(profile),
+            setUser(user),
+          ]),
+        );
     }),
     catchError(() => of(startGenericCheckoutFailure())),
   );
