@@ -134,7 +134,10 @@ test('the code of a house survives a failed request, and is sent again', async (
 
   await page.route('**/address-specifications', (route) => route.abort(), { times: 1 });
   await save.tap();
-  await expect(page.getByText('Something went wrong').first()).toBeVisible();
+  const toast = page.getByText('Something went wrong').first();
+  await expect(toast).toBeVisible();
+  const [message, button] = await Promise.all([toast.boundingBox(), save.boundingBox()]);
+  expect((message?.y ?? 0) + (message?.height ?? 0)).toBeLessThan(button?.y ?? 0);
   await save.tap();
   await expect(sheet).toBeHidden();
   expect(posted(service)).toMatchObject([

@@ -6,6 +6,7 @@ import {
   DimmingTouchable,
   FilledButtonWithAffixes,
   FontWeight,
+  ScreenFooter,
   Subtitle1,
   useAccessibilityFocus,
 } from 'lumtor-store-design-system';
@@ -94,7 +95,7 @@ export const SectionCard = ({
       {!!(title || subtitle) && <Heading subtitle={subtitle} title={title} />}
       {children}
       {(onPrimaryButtonPress || onSecondaryButtonPress) && (
-        <View style={styles.buttons}>
+        <ScreenFooter style={styles.buttons}>
           {onSecondaryButtonPress && (
             <FilledButtonWithAffixes
               {...buttonProps}
@@ -119,7 +120,7 @@ export const SectionCard = ({
               title={l10n('Generic.Action.SaveButton.Value.COPY')}
             />
           )}
-        </View>
+        </ScreenFooter>
       )}
     </View>
   );
