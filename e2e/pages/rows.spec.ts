@@ -69,40 +69,46 @@ for (const listComponent of ['FLASH_LIST', 'FLAT_LIST']) {
     await expect(toggle(page, 'row-1').first()).not.toBeChecked();
   });
 
-  test(`${listComponent}: each carousel keeps its position, also when its slot is fetched again`, async ({
+  test(`${listComponent}: each carousel keeps its position until it has new cards`, async ({
     page,
   }) => {
-    const carousels = times(40, (row) =>
+    const carousel = (row: number, card = 'card') =>
       block(
         `carousel-${row}`,
         { axis: 'HORIZONTAL', listComponent },
-        times(10, (index) => box(`card-${row}-${index}`, { mainAxis: 200 })),
+        times(10, (index) => box(`${card}-${row}-${index}`, { mainAxis: 200 })),
         {
           onMount: row === 31 ? { actionType: 'RELOAD', suspenseId: 'slot' } : undefined,
           size: { mainAxis: 200 },
         },
-      ),
+      );
+    const slot = slotWith(block('content', {}, [carousel(0), carousel(1)]));
+    await page.route('**/pages/slot*', (route) =>
+      route.fulfill({ json: block('content', {}, [carousel(0), carousel(1, 'new')]) }),
     );
-    const [first = {}, second = {}, ...others] = carousels;
-    await page.route('**/pages/slot*', (route) => route.fulfill({ json: second }));
-    await openPage(page, { body: block('root', {}, [first, slotWith(second), ...others]) });
+    await openPage(page, {
+      body: block('root', {}, [slot, ...times(38, (index) => carousel(index + 2))]),
+    });
     const x = async (id: string) => (await frameOf(page.getByTestId(id))).x;
     await expect(page.getByTestId('card-1-0')).toBeVisible();
-    // Unlike a drag, the wheel has no momentum.
-    await page.mouse.move(300, 300);
-    await page.mouse.wheel(200, 0);
-    await expect.poll(() => x('card-1-1')).toBeLessThan(100);
+    for (const row of [0, 1]) {
+      // Unlike a drag, the wheel has no momentum.
+      await page.mouse.move(300, 100 + 200 * row);
+      await page.mouse.wheel(200, 0);
+      await expect.poll(() => x(`card-${row}-1`)).toBeLessThan(100);
+    }
     await page.waitForTimeout(500);
-    const position = await x('card-1-1');
+    const position = await x('card-0-1');
 
     const fetched = page.waitForResponse('**/pages/slot*');
     await scrollBodyTo(page, 6000);
     await fetched;
     await expect.poll(() => x('card-31-0')).toBe(0);
-    await expect(page.getByTestId('card-1-0')).toHaveCount(0);
+    await expect(page.getByTestId('card-0-0')).toHaveCount(0);
     await scrollBodyTo(page, 0);
     // Browsers round scroll positions.
-    await expect.poll(async () => Math.abs((await x('card-1-1')) - position)).toBeLessThan(2);
+    await expect.poll(async () => Math.abs((await x('card-0-1')) - position)).toBeLessThan(2);
+    expect(await x('new-1-0')).toBe(0);
   });
 }
 

@@ -8,7 +8,7 @@ import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import type { ViewStyle } from 'react-native';
-import { useSharedValue } from 'react-native-reanimated';
+import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 import type { FlowLayout, PresentationalComponent } from '../document';
 import type { ParsePageExpression } from '../expressions';
 import {
@@ -89,14 +89,7 @@ export const FlowLayoutView = observer(
     );
 
     const scrollOffset = useSharedValue(0);
-    const generation = useListGeneration(data, horizontal, layout.listKey);
-    const [lastOffset = 0, setLastOffset] = usePreservedState<number | undefined>(
-      undefined,
-      'list',
-    );
-    // A layout effect, because the list's own effects reset the offset when it unmounts.
-    useLayoutEffect(() => () => setLastOffset(scrollOffset.get()), [scrollOffset, setLastOffset]);
-
+    const list = useListState(data, horizontal, layout.listKey, scrollOffset);
     const stack = useStackGeometry(horizontal ? sizes.stack : undefined, data.length);
     const renderItem = useCallback(
       ({ index, item }: { index: number; item: FlowItem }) => (
@@ -138,9 +131,9 @@ export const FlowLayoutView = observer(
           <FlowList
             {...props}
             // A row that scrolled out of sight comes back as it was. A page starts at its top.
-            initialOffset={pageScroll || generation > 0 ? 0 : lastOffset}
+            initialOffset={pageScroll ? 0 : list.offset}
             // FlashList throws when its direction changes.
-            key={`${horizontal} ${generation}`}
+            key={`${horizontal} ${list.generation}`}
             layout={layout}
             onPullToRefresh={onPullToRefresh}
             pageScroll={pageScroll}
@@ -155,13 +148,26 @@ export const FlowLayoutView = observer(
   },
 );
 
-/** Increases with a new `listKey` and, in a horizontal flow, when all items are new. */
-const useListGeneration = (
+interface ListState {
+  generation: number;
+  items: readonly FlowItem[];
+  listKey?: string;
+  /** Where the list starts when it mounts. */
+  offset: number;
+}
+
+/**
+ * Outlives the views of a row that scrolls out of sight. The list starts anew, with the next
+ * generation, for a new `listKey` and, in a horizontal flow, when all items are new.
+ */
+const useListState = (
   items: readonly FlowItem[],
   horizontal: boolean,
   listKey: string | undefined,
-): number => {
-  const list = useRef({ generation: 0, items, listKey });
+  scrollOffset: SharedValue<number>,
+): ListState => {
+  const [kept, keep] = usePreservedState<ListState | undefined>(undefined, 'list');
+  const list = useRef(kept ?? { generation: 0, items, listKey, offset: 0 });
   const last = list.current;
   if (last.items !== items || last.listKey !== listKey) {
     const hasNewContent = () => {
@@ -169,9 +175,16 @@ const useListGeneration = (
       return !items.some((item) => lastIds.has(getInnermostComponent(item).id));
     };
     const isReplaced = last.listKey !== listKey || (horizontal && hasNewContent());
-    list.current = { generation: last.generation + Number(isReplaced), items, listKey };
+    list.current = isReplaced
+      ? { generation: last.generation + 1, items, listKey, offset: 0 }
+      : { ...last, items };
   }
-  return list.current.generation;
+  // A layout effect, because the list's own effects reset the offset when it unmounts.
+  useLayoutEffect(
+    () => () => keep({ ...list.current, offset: scrollOffset.get() }),
+    [keep, scrollOffset],
+  );
+  return list.current;
 };
 
 /** With a screen reader the cards stay side by side, where each of them can be focused. */
