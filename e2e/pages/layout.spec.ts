@@ -244,7 +244,7 @@ test('a card stack and a row snap to the next item', async ({ page }) => {
   await drag(page, [250, (await frame(page, 'card-0')).y + 80], [-190, 0]);
   await expect.poll(() => frame(page, 'card-1')).toMatchObject({ x: 16, width: 260 });
 
-  await drag(page, [250, (await frame(page, 'item-0')).y + 50], [-140, 0]);
+  await drag(page, [250, (await frame(page, 'item-0')).y + 50], [-110, 0]);
   await expect.poll(async () => (await frame(page, 'item-1')).x).toBe(0);
 });
 
