@@ -13,12 +13,14 @@ const REGISTER = 'POST parcels/register';
 const launch = () =>
   mount({ state: 'PARCEL', initData: { state: 'PARCEL_SCAN', initData: { handlerId: 'post' } } });
 
+const getScanHandler = () =>
+  screen.getByTestId(CAMERA, { includeHiddenElements: true }).props.onBarcodeScanned;
+
 /** Reports all codes within one frame. */
 const scan = async (...codes: string[]) => {
   const onScanned = await waitFor(() => {
-    const { onBarcodeScanned } = screen.getByTestId(CAMERA, { includeHiddenElements: true }).props;
-    expect(onBarcodeScanned).toBeDefined();
-    return onBarcodeScanned;
+    expect(getScanHandler()).toBeDefined();
+    return getScanHandler();
   });
   act(() => {
     for (const data of codes) onScanned({ data });
@@ -38,8 +40,8 @@ test('a code that the camera reports many times is registered once, and then the
   launch();
   await scan('', '3SLUM1234567', '3SLUM1234567', '3SLUM7654321');
   await expectOverview('3SLUM1234567');
-  await waitFor(async () => {
-    await scan('3SLUM1234567', '3SLUM7654321');
+  await waitFor(() => {
+    for (const data of ['3SLUM1234567', '3SLUM7654321']) getScanHandler()({ data });
     expect(sent(REGISTER)).toHaveLength(2);
   });
   await expectOverview('3SLUM1234567', '3SLUM7654321');
@@ -47,6 +49,17 @@ test('a code that the camera reports many times is registered once, and then the
     { barcode: '3SLUM1234567', handler_id: 'post' },
     { barcode: '3SLUM7654321', handler_id: 'post' },
   ]);
+});
+
+test('a scanner below another root registers nothing', async () => {
+  launch();
+  await scan();
+  const onScanned = getScanHandler();
+  const cover = mount({ state: 'START' });
+  act(() => onScanned({ data: '3SLUM7654321' }));
+  cover.unmount();
+  act(() => onScanned({ data: '3SLUM1234567' }));
+  await expectOverview('3SLUM1234567');
 });
 
 describe.each([
