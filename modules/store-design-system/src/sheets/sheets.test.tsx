@@ -1,14 +1,8 @@
 import type { BottomSheetProps as GorhomProps } from '@gorhom/bottom-sheet';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { setUpBackButton } from 'lumtor-store-testing';
 import { createRef, memo } from 'react';
-import {
-  BackHandler,
-  Dimensions,
-  type HardwareBackPressEvent,
-  Keyboard,
-  Platform,
-  Text,
-} from 'react-native';
+import { Dimensions, Keyboard, Platform, Text } from 'react-native';
 import { getAnimatedStyle, setUpTests } from 'react-native-reanimated';
 import { Color } from '../theme';
 import {
@@ -54,15 +48,9 @@ jest.mock('@gorhom/bottom-sheet', () => {
   };
 });
 
-const pressBack = () => {
-  const { calls } = jest.mocked(BackHandler.addEventListener).mock;
-  return calls.at(-1)?.[1]({} as HardwareBackPressEvent);
-};
+const pressBack = setUpBackButton();
 
-beforeEach(() => {
-  jest.clearAllMocks();
-  jest.spyOn(BackHandler, 'addEventListener');
-});
+beforeEach(() => jest.clearAllMocks());
 
 const MemoSheet = memo(BottomSheet);
 

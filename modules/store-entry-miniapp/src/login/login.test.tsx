@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { loading } from 'lumtor-store-app-kit';
 import { AccountSwitchingRepositoryImpl, type Login } from 'lumtor-store-core';
 import { secureStorage } from 'lumtor-store-platform';
@@ -7,10 +7,11 @@ import {
   holdResponse,
   pressId,
   reportedEvents,
+  setUpBackButton,
   text,
   typeInto,
 } from 'lumtor-store-testing';
-import { AccessibilityInfo, BackHandler } from 'react-native';
+import { AccessibilityInfo } from 'react-native';
 import { firstValueFrom, Subject } from 'rxjs';
 import { phoneResetEmailSentSlice } from '../phoneReset/phoneResetEmailSentSlice';
 import { EntryRepositoryProviderImpl } from '../repositories/EntryRepositoryProviderImpl';
@@ -39,6 +40,7 @@ jest.mock('expo-secure-store', () => {
 });
 
 const { bodies, core, events, expectEvent, expectToast, refuse, requests, service } = setUpEntry();
+const pressBack = setUpBackButton();
 
 const YES = 'Generic.Dialog.ConfirmButton.Title.COPY';
 const NO = 'Generic.Dialog.CancelButton.Title.COPY';
@@ -103,15 +105,13 @@ describe('login', () => {
   });
 
   test('a back press that closes the root abandons a running login', async () => {
-    const listeners = jest.spyOn(BackHandler, 'addEventListener').mock.calls;
     launchLogin();
     const response = new Subject<Login>();
     jest
       .spyOn(EntryRepositoryProviderImpl.getInstance().userRepository, 'login')
       .mockReturnValueOnce(response);
     await logIn('noor@example.com', 'pannenkoek');
-    const isConsumed = await act(async () => listeners.some(([, press]) => press({} as never)));
-    expect([isConsumed, response.observed]).toEqual([false, false]);
+    expect([pressBack(), response.observed]).toEqual([false, false]);
   });
 
   const noor = { city: 'Amsterdam', token: 'customer-noor-session-1', userId: 'customer-noor' };
