@@ -348,6 +348,19 @@ describe('an app that was killed while the server was charging', () => {
   });
 });
 
+test('after a refused payment, the next launch can still cancel the order', async () => {
+  const root = await open();
+  failPost(paths.initiate, { outcome: 'error', status: 500 });
+  pressPay();
+  await pressText('Okay');
+  root.unmount();
+  launch(RESUME);
+  await findPayButton();
+  closeSheet();
+  await expectFinalEvent('onDismiss');
+  await waitFor(() => expect(ledger()).toEqual(['cancel']));
+});
+
 test.each([
   ['confirmation', 'CARD', paths.order, 'onCheckoutDismiss'],
   ['completion', 'PAYPAL', paths.complete, 'onDismiss'],
@@ -458,13 +471,24 @@ describe('a provider’s page', () => {
     expect(bodiesOf(paths.initiate)).toHaveLength(1);
   });
 
-  test('that is paid after a refused second attempt is not paid again', async () => {
+  test.each([
+    ['this launch', () => undefined],
+    [
+      'the next launch',
+      () => {
+        screen.unmount();
+        launch(RESUME);
+      },
+    ],
+  ])('that is paid after a refused second attempt is not paid again in %s', async (_, relaunch) => {
     await goToBankAndBack();
     failPost(paths.initiate, { outcome: 'error', status: 500 });
     fireEvent.press(await findPayButton());
     await pressText('Okay');
+    relaunch();
+    await findPayButton();
     await checkout.decideAtBank(host.received('openUrl')[0], 'pay', true);
-    fireEvent.press(await findPayButton());
+    pressPay();
 
     await expectFinalEvent('onCheckoutSuccess', paidOrder);
     expect(ledger()).toEqual(['charge']);
