@@ -72,6 +72,20 @@ describe('the rating sheet', () => {
     expect(sent(RATING)).toEqual([{ rating: 10 }]);
   });
 
+  test('ignores the second tap of a double tap on the top rating', async () => {
+    const now = jest.spyOn(performance, 'now').mockReturnValue(0);
+    launch({});
+    await screen.findByText('Good to hear!');
+    const tapBeside = () =>
+      fireEvent.press(screen.getByTestId('BottomSheet.Backdrop', { includeHiddenElements: true }));
+    tapBeside();
+    expect(host.received('onDismiss')).toEqual([]);
+    now.mockReturnValue(1000);
+    tapBeside();
+    expect(host.received('onDismiss')).toHaveLength(1);
+    now.mockRestore();
+  });
+
   test('does not close the mini-app under the tipping screen', async () => {
     launch({ rating: 10 });
     await type(feedbackField, 'Lovely');

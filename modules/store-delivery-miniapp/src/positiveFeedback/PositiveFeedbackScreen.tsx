@@ -55,10 +55,8 @@ const RunnerRow = ({ onPress, runner }: { runner: Runner; onPress: () => void })
 };
 
 /** The host's screen is covered, so a slow server must not leave the customer without a way out. */
-const Loading = ({ onBack }: { onBack: () => void }) => {
-  const [shownAt] = useState(() => performance.now());
+const Loading = ({ onBack, shownAt }: { onBack: () => void; shownAt: number }) => {
   useFocusedBackButton(onBack);
-  // The second tap of a double tap on the host's top rating must not close the mini-app.
   const onPress = () => {
     if (!isPressTooSoon(shownAt)) onBack();
   };
@@ -96,6 +94,8 @@ export const PositiveFeedbackScreen = ({
   const isFocused = useIsFocused();
   const sheet = useRef<BottomSheetMethods>(null);
   const [text, setText] = useState<string>();
+  // The second tap of a double tap on the host's top rating must not close the mini-app.
+  const [shownAt] = useState(() => performance.now());
 
   useEffect(() => {
     retrieveTipConfig({ deliveryId });
@@ -118,7 +118,7 @@ export const PositiveFeedbackScreen = ({
     { onSuccess: () => close(l10n(`${feedback}.SuccessToastMessage.COPY`)) },
   );
 
-  if (!isSuccess(screenState)) return <Loading onBack={() => close()} />;
+  if (!isSuccess(screenState)) return <Loading onBack={() => close()} shownAt={shownAt} />;
 
   const skip = () => {
     analyticsHelper.trackGenericAction('tap', 'negative');
@@ -176,6 +176,7 @@ export const PositiveFeedbackScreen = ({
       isFocused={isFocused}
       keyboardShouldPersistTaps="handled"
       onClose={() => close()}
+      openedByHostAt={shownAt}
       ref={sheet}
       renderContent={renderContent}
       renderFooter={renderFooter}

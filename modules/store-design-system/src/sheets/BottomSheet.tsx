@@ -26,6 +26,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { keyboardScrollRef } from '../accessibility';
 import { ModalRegion } from '../modal';
+import { isPressTooSoon } from '../press';
 import { getKeyboardHeight, useBackButton, useKeyboard, useLatestCallback } from '../screenHooks';
 import { Color, colorWithOpacity } from '../theme';
 import { SheetLifecycle, SheetPhaseObserver } from './SheetLifecycle';
@@ -70,6 +71,8 @@ export interface BottomSheetProps {
   animatedIndex?: SharedValue<number>;
   /** When false, the sheet ignores the back button. */
   isFocused?: boolean;
+  /** In `performance.now()` time. A double tap on the host's own control must not close the sheet. */
+  openedByHostAt?: number;
   onOpen?: () => void;
   onClose?: () => void;
 }
@@ -129,6 +132,7 @@ export const BottomSheet = ({
   maxHeight,
   onClose,
   onOpen,
+  openedByHostAt = Number.NEGATIVE_INFINITY,
   ref,
   renderContent,
   renderFooter,
@@ -185,7 +189,9 @@ export const BottomSheet = ({
         backdrop: {
           accessible: accessibleBackdrop && enableDismiss,
           animatePresentation: animateBackdropPresentation,
-          onPress: dismiss,
+          onPress: () => {
+            if (!isPressTooSoon(openedByHostAt)) dismiss();
+          },
           transparent: !showBackdrop,
         },
         footer: {
