@@ -116,6 +116,15 @@ test('a second tap on the bank’s return link still reports the paid tip', asyn
   await expectPaidOnce();
 });
 
+test('a return from the bank completes nothing if an earlier payment has paid the tip', async () => {
+  const link = await decideAtBank('pay');
+  const read = changeTip({ checkoutStatus: 'FINISHED' });
+  relaunch(link);
+  await waitFor(() => expect(host.received('checkoutSuccess')).toHaveLength(1));
+  expect(ledger()).toEqual([]);
+  read.mockRestore();
+});
+
 test('Close dismisses without a sheet, and keeps the payment for a later launch', async () => {
   const link = await decideAtBank('pay');
   failRead();
@@ -181,8 +190,8 @@ describe('a checkout without a completion address', () => {
 });
 
 describe('a payment whose outcome was lost', () => {
-  const lose = (path: string) =>
-    service.misbehave({ method: 'POST', path, outcome: 'break', delay: 20 });
+  const lose = (path: string, takesEffect = true) =>
+    service.misbehave({ method: 'POST', path, outcome: 'break', delay: 20, takesEffect });
   test.each<[string, Scenario, () => unknown]>([
     [
       'a lost completion',
@@ -234,7 +243,7 @@ describe('a payment whose outcome was lost', () => {
 
   test('is completed again if it cannot be read either', async () => {
     await open({ method: 'PAYPAL' });
-    lose(paths.tipComplete);
+    lose(paths.tipComplete, false);
     // The first read is the one before the completion.
     failRead({ outcome: undefined });
     failRead();

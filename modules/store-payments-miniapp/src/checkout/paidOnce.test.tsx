@@ -354,6 +354,13 @@ const waitUntilIdle = async () => {
   while (isBusy() && Date.now() < deadline);
 };
 
+/** No app could prevent a charge that happens between its look at the status and this arrival. */
+const letInitiationArrive = async () => {
+  if (paymentsInFlight + otherRequestsInFlight === 0) return;
+  await waitUntilIdle();
+  await sleep(latency + 30);
+};
+
 const getStore = () => mockStores.at(-1) as (typeof mockStores)[number];
 
 const isSheetLocked = ({ checkoutOverview }: RootState) =>
@@ -401,7 +408,10 @@ const getMoves = (own: Launch, { choice, isUnusual }: Step): Move[] => {
     ...pay.flatMap((press) => [press, initiate, change, change]),
     killApp,
     unmount,
-    ...bankPages.map((page) => () => decideAtBank(page, 'pay', true)),
+    ...bankPages.map((page) => async () => {
+      await letInitiationArrive();
+      return decideAtBank(page, 'pay', true);
+    }),
     ...returnLinks.map((link) => () => returnFromBank(link)),
   ];
 };
@@ -424,8 +434,7 @@ const leave = async (own: Launch) => {
 const releaseCharges = async () => {
   const charging = getCharging(service);
   if (!charging.isHeld) return;
-  // No app could prevent a charge that happens while its next initiation is on the way.
-  if (paymentsInFlight > 0) await sleep(latency + 30);
+  await letInitiationArrive();
   charging.isHeld = false;
   await sleep(10);
 };

@@ -276,11 +276,9 @@ export class CheckoutRepositoryImpl {
     { checkoutStatus, completePaymentUri: path }: GenericCheckoutData,
     payload: PaymentCompletionPayload,
   ): Observable<unknown> {
-    if (!path) {
-      return checkoutStatus === CheckoutStatus.Finished
-        ? of(undefined)
-        : throwError(() => PaymentCompletionErrorType.Generic);
-    }
+    // An earlier payment may have paid it. This one would charge the customer again.
+    if (checkoutStatus === CheckoutStatus.Finished) return of(undefined);
+    if (!path) return throwError(() => PaymentCompletionErrorType.Generic);
     return defer(() =>
       forkJoin([this.cache.read(Key.GenericPaymentId), this.cache.read(Key.GenericTransactionId)]),
     ).pipe(
