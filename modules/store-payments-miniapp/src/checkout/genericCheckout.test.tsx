@@ -305,6 +305,19 @@ describe('a tip left while its bank page is open', () => {
     expect(ledger()).toEqual(['charge']);
   });
 
+  test('is completed by the return link, also while it is still being left', async () => {
+    const root = await open({ method: 'IDEAL' });
+    const link = await checkout.decideAtBank(await goToBank(), 'pay', true);
+    returnToApp();
+    const tip = holdResponse('get', paths.tip);
+    closeSheet();
+    await tip.waitUntilHeld();
+    root.unmount();
+    relaunch(link);
+    await tip.release();
+    await expectPaidOnce();
+  });
+
   test('is not paid again when it is opened again', async () => {
     const page = await leaveAtBank();
     launch(TIP);
