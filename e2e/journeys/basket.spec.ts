@@ -5,22 +5,6 @@ import { expect, test } from '../test';
 test.use({ locale: 'de-DE', viewport: { width: 375, height: 812 } });
 test.describe.configure({ timeout: 90_000 });
 
-const open = async (page: Page, launch = 'Basket with everything') => {
-  await page.goto(`/?launch=${encodeURIComponent(launch)}`);
-  // Start-up and several batches of rows come first, which takes long on a busy machine.
-  await expect(page.getByTestId('Generic.TotalsSection.ToPaySection')).toBeInViewport({
-    timeout: 25_000,
-  });
-  // The list opens with an animated scroll to its end.
-  await expect
-    .poll(() =>
-      page
-        .getByTestId('Basket.List')
-        .evaluate((list) => list.scrollHeight - list.clientHeight - list.scrollTop),
-    )
-    .toBeLessThan(1);
-};
-
 /** Resolves once the list has neither grown nor scrolled for ten frames. */
 const cameToRest = (list: Locator) =>
   list.evaluate(async (element) => {
@@ -31,6 +15,16 @@ const cameToRest = (list: Locator) =>
       stillFrames = measure() === before ? stillFrames + 1 : 0;
     }
   });
+
+const open = async (page: Page, launch = 'Basket with everything') => {
+  await page.goto(`/?launch=${encodeURIComponent(launch)}`);
+  // Start-up and several batches of rows come first, which takes long on a busy machine.
+  await expect(page.getByTestId('Generic.TotalsSection.ToPaySection')).toBeInViewport({
+    timeout: 25_000,
+  });
+  // The list opens with an animated scroll to its end.
+  await cameToRest(page.getByTestId('Basket.List'));
+};
 
 const rowOf = (page: Page, name: string) => page.getByTestId('Orderline').filter({ hasText: name });
 
