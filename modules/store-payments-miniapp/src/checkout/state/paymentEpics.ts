@@ -305,7 +305,7 @@ export const paymentCompletionEpic: AppEpic = (action$, state$, { repositoryProv
               paid
                 ? handleGenericCheckoutSuccess(paid, repository).pipe(
                     concatMap((success) => [completePaymentSuccess(), success]),
-                    // A second tap on the return link starts another launch, which then reports the payment.
+                    // A second tap on the return link starts another launch, which reports the payment.
                     untilOver(state$),
                   )
                 : fail(PaymentCompletionErrorType.Generic),

@@ -38,7 +38,8 @@ import { ofAccepted, untilOver } from './epicOperators';
 import { findPaidCheckout, handleGenericCheckoutSuccess } from './genericCheckout';
 
 const DEFAULT_UPSELL_CHECK_TIMEOUT = 1000;
-const SAME_DELIVERY = 12 * 60 * 60 * 1000;
+/** In milliseconds. Less than the time between two deliveries by the same driver. */
+const MAX_AGE_OF_REPEATED_TIP = 12 * 60 * 60 * 1000;
 
 const asString = (value: unknown) => (typeof value === 'string' ? value : '');
 
@@ -178,7 +179,7 @@ const findUnreportedPayment = (
   { consumer, consumerData }: GenericCheckoutConfig,
   repository: CheckoutRepositoryImpl,
 ) =>
-  repository.hasBegunPayment('generic', SAME_DELIVERY).pipe(
+  repository.hasBegunPayment('generic', MAX_AGE_OF_REPEATED_TIP).pipe(
     concatMap((hasBegun) => (hasBegun ? findPaidCheckout(repository) : of(undefined))),
     map((paid) => {
       const isSame =
