@@ -15,6 +15,7 @@ export {
   mapOrderlineToViewModel,
   mapUnavailableOrderlineToViewModel,
 } from './mappers';
+export { CharacteristicType, LabelDecoratorTypes, LabelViewType, TierType } from './productLabels';
 export {
   ArticleIssueRefundReason,
   type BundleOrderlineViewModel,

@@ -16,3 +16,5 @@ export const ServerErrorCode = {
 export const CommonNetworkErrorCode = {
   TwoFactorAuthenticationRequired: ServerErrorCode.TwoFactorAuthenticationRequired,
 } as const;
+
+export const InvalidDataErrorCode = { InvalidData: ServerErrorCode.InvalidData } as const;

@@ -23,4 +23,4 @@ export {
   isInvalidCredentialsError,
   isInvalidDataError,
 } from './predicates';
-export { CommonNetworkErrorCode, ServerErrorCode } from './ServerErrorCode';
+export { CommonNetworkErrorCode, InvalidDataErrorCode, ServerErrorCode } from './ServerErrorCode';

@@ -8,6 +8,7 @@ export {
 export {
   isEmail,
   isValidHouseNumber,
+  MAX_DELIVERY_INSTRUCTION_LENGTH,
   ValidationStatus,
   validators,
 } from './validators';

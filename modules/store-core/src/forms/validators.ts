@@ -16,6 +16,7 @@ export const isEmail = (text: string): boolean => {
 
 export const isValidHouseNumber = (text: string): boolean => /^[0-9]+$/.test(text);
 
+export const MAX_DELIVERY_INSTRUCTION_LENGTH = 150;
 const maxNameLength = 50;
 const minPasswordLength = 6;
 

@@ -112,7 +112,7 @@ export interface BasketSectionGroup {
   analyticsContexts?: Record<string, unknown>[];
 }
 
-interface PromoProgress {
+export interface PromoProgress {
   promotionId: string | number;
   type?: PromoType;
   label?: string;

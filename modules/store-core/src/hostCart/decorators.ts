@@ -29,3 +29,9 @@ export const UnavailabilityReason = {
   Unknown: 'UNKNOWN',
 } as const;
 export type UnavailabilityReason = (typeof UnavailabilityReason)[keyof typeof UnavailabilityReason];
+
+export const SeasonalityReason = {
+  Holiday: 'HOLIDAY',
+  Regular: 'REGULAR',
+} as const;
+export type SeasonalityReason = (typeof SeasonalityReason)[keyof typeof SeasonalityReason];

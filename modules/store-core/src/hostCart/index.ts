@@ -1,5 +1,5 @@
 export { type CartSliceState, cartSlice } from './cartSlice';
-export { DecoratorType, UnavailabilityReason } from './decorators';
+export { DecoratorType, SeasonalityReason, UnavailabilityReason } from './decorators';
 export type {
   BasketSection,
   BasketSectionGroup,
@@ -10,6 +10,7 @@ export type {
   LegacyFee,
   LegacyOrderArticle,
   LegacyOrderLine,
+  PromoProgress,
 } from './LegacyCart';
 export {
   CartUpdateType,

@@ -3,7 +3,11 @@ export {
   CSContactInformationRepositoryImpl,
 } from './CSContactInformationRepositoryImpl';
 export {
+  AvailableSupportContactItems,
+  EmailSupportItem,
   getAvailableSupportContactItems,
+  PhoneSupportItem,
   type SupportContactItem,
   SupportContactItemType,
+  WhatsAppSupportItem,
 } from './supportContactItems';

@@ -9,7 +9,7 @@ export enum SupportContactItemType {
 }
 
 /** In display order. */
-const AvailableSupportContactItems: readonly SupportContactItemType[] = [
+export const AvailableSupportContactItems: readonly SupportContactItemType[] = [
   SupportContactItemType.Email,
   SupportContactItemType.Phone,
   SupportContactItemType.Whatsapp,
@@ -21,7 +21,7 @@ export interface SupportContactItem {
   getUrl(): string;
 }
 
-class EmailSupportItem implements SupportContactItem {
+export class EmailSupportItem implements SupportContactItem {
   readonly type = SupportContactItemType.Email;
 
   constructor(
@@ -49,7 +49,7 @@ class EmailSupportItem implements SupportContactItem {
   }
 }
 
-class PhoneSupportItem implements SupportContactItem {
+export class PhoneSupportItem implements SupportContactItem {
   readonly type = SupportContactItemType.Phone;
 
   constructor(readonly phoneNumber: string) {}
@@ -59,7 +59,7 @@ class PhoneSupportItem implements SupportContactItem {
   }
 }
 
-class WhatsAppSupportItem implements SupportContactItem {
+export class WhatsAppSupportItem implements SupportContactItem {
   readonly type = SupportContactItemType.Whatsapp;
 
   constructor(readonly whatsAppNumber: string) {}

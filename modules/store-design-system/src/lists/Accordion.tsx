@@ -52,7 +52,7 @@ const AccordionItem = (props: AccordionItemProps) => {
 
 type Key = number | string;
 
-interface AccordionEntry {
+export interface AccordionEntry {
   key: Key;
   header: ReactNode;
   body: ReactNode;

@@ -1,4 +1,4 @@
-export { Accordion, type AccordionProps } from './Accordion';
+export { Accordion, type AccordionEntry, type AccordionProps } from './Accordion';
 export { CirclePlaceholderView } from './CirclePlaceholderView';
 export { ImmutableCounter } from './ImmutableCounter';
 export { Chevron, ListItem, ListItemSeparator } from './ListItem';

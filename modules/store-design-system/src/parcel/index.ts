@@ -1,4 +1,4 @@
-export { ParcelIcon } from './ParcelIcon';
+export { ParcelIcon, resolveParcelIcon } from './ParcelIcon';
 export {
   ShakingContainer,
   type ShakingContainerHandle,

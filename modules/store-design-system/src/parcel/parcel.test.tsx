@@ -3,8 +3,7 @@ import { createRef } from 'react';
 import { View } from 'react-native';
 import { getAnimatedStyle, setUpTests } from 'react-native-reanimated';
 import { Asset } from '../assets';
-import { ShakingContainer, type ShakingContainerHandle } from '.';
-import { resolveParcelIcon } from './ParcelIcon';
+import { resolveParcelIcon, ShakingContainer, type ShakingContainerHandle } from '.';
 import type { ShakingContainerProps } from './ShakingContainer';
 
 setUpTests();

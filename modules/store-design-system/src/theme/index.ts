@@ -1,9 +1,11 @@
 export { FontWeight, TextType } from 'lumtor-store-core';
 export { Color, colorWithOpacity } from './Color';
 export {
+  COLLAPSIBLE_ANIMATION_AUTOSCROLL_ANDROID_DEBOUNCE,
   COLLAPSIBLE_ANIMATION_TIMING,
   HEADER_BUTTON_MARGIN_BOTTOM,
   HEADER_BUTTON_MARGIN_LEFT,
+  MAX_IMAGE_UPSCALE_PERCENTAGE,
   MAX_SCROLL_OFFSET,
   MIN_SCROLL_OFFSET,
 } from './constants';
