@@ -171,3 +171,27 @@ describe('the search epic', () => {
     expect(epic.actions).toEqual([]);
   });
 });
+
+it('starts a retrieval over only for another row, or once it has ended', () => {
+  let response$ = new Subject<never>();
+  const getAddress = jest.fn((_country: string, _addressId: string) => {
+    response$ = new Subject();
+    return response$;
+  });
+  const epic = runEpic<object, object>((action$) =>
+    getAddressObservable(
+      action$,
+      { getAddress },
+      { show: () => undefined },
+      () => 'NL',
+      () => of({ type: 'storeAddress' }),
+    ),
+  );
+  const tap = (addressId: string) => epic.dispatch(actions.getAddress({ addressId }));
+  for (const addressId of ['a', 'a', 'b', 'b', 'a']) tap(addressId);
+  response$.complete();
+  tap('a');
+  epic.dispatch(actions.resetSelectedAddress());
+  tap('a');
+  expect(getAddress.mock.calls.map(([, addressId]) => addressId).join()).toBe('a,b,a,a,a');
+});

@@ -2,7 +2,16 @@ import { type Action, isAnyOf } from '@reduxjs/toolkit';
 import { mapResult } from 'lumtor-store-app-kit';
 import type { AddressAutoComplete, UserRepository } from 'lumtor-store-core';
 import type { ToastProvider } from 'lumtor-store-design-system';
-import { debounceTime, EMPTY, filter, type Observable, of, switchMap, takeUntil } from 'rxjs';
+import {
+  debounceTime,
+  EMPTY,
+  filter,
+  finalize,
+  type Observable,
+  of,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
 import { addressSuggestionsSlice } from './addressSuggestionsSlice';
 
 const { actions } = addressSuggestionsSlice;
@@ -51,15 +60,19 @@ export const getAddressObservable = (
   toastProvider: Pick<ToastProvider, 'show'>,
   getCountry: () => string | undefined,
   onAddress: (response: { address: AddressAutoComplete }) => Observable<Action>,
-): Observable<Action> =>
-  action$.pipe(
+): Observable<Action> => {
+  let loadingId: string | undefined;
+  return action$.pipe(
     filter(actions.getAddress.match),
+    // Another tap on the row that is loading would only start its request over.
+    filter(({ payload }) => payload.addressId !== loadingId),
     switchMap(({ payload }) => {
       const country = getCountry();
       if (!country) {
         throw new Error('Shared State is missing a country, this will lead to undefined behaviour');
       }
 
+      loadingId = payload.addressId;
       return userRepository.getAddress(country, payload.addressId).pipe(
         switchMap((response) => onAddress(response)),
         mapResult(
@@ -71,6 +84,10 @@ export const getAddressObservable = (
           },
         ),
         takeUntil(action$.pipe(filter(isAnyOf(actions.reset, actions.resetSelectedAddress)))),
+        finalize(() => {
+          loadingId = undefined;
+        }),
       );
     }),
   );
+};
