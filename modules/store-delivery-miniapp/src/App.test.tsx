@@ -61,6 +61,9 @@ describe('the rating sheet', () => {
 
     fireEvent.press(screen.getByText('Send'));
     fireEvent.press(screen.getByText('Send'));
+    // Neither the request nor a later one would contain it.
+    fireEvent.changeText(screen.getByLabelText(feedbackField), 'Lovely, but late');
+    expect(screen.getByDisplayValue('Lovely')).toBeOnTheScreen();
     await expectDismissal({ toastMessage: 'Thank you!' });
     const body = {
       articles: [],

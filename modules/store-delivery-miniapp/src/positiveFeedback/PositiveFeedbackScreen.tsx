@@ -139,6 +139,8 @@ export const PositiveFeedbackScreen = ({
         {runner && <RunnerRow onPress={openTipping} runner={runner} />}
         {runner && <Divider />}
         <MultilineTextInput
+          // What is typed now would miss the request, and the sheet closes after it.
+          editable={!isLoading(state)}
           onChangeText={setText}
           placeholder={l10n(`${feedback}.CommentPlaceholder.COPY`)}
           value={text}
