@@ -71,14 +71,15 @@ export const createZMLActionHandler = (
     { timer: ReturnType<typeof setTimeout>; operationIds: readonly string[] }
   >();
 
-  let toastEndsAt = 0;
-  /** Quick presses fail one by one, but one toast is enough for them. */
+  let toast = { message: '', endsAt: 0 };
+  /** Quick presses fail one by one, but one toast is enough for those with the same message. */
   const showCartError = (error: unknown) => {
+    const message =
+      localizedMessageOfError(serverErrorOf(error)) ?? LumtorError.generic.getMessage();
     const now = performance.now();
-    if (now < toastEndsAt) return;
-    toastEndsAt = now + toastDuration * 1000;
-    const message = localizedMessageOfError(serverErrorOf(error));
-    dependencies.onShowToast(viewId, message ?? LumtorError.generic.getMessage(), toastDuration);
+    if (message === toast.message && now < toast.endsAt) return;
+    toast = { message, endsAt: now + toastDuration * 1000 };
+    dependencies.onShowToast(viewId, message, toastDuration);
   };
 
   const sendRequest = (action: ZMLActionURL | ZMLActionEndpoint, chain: Chain) => {

@@ -120,15 +120,19 @@ describe('a failed request', () => {
     },
   );
 
-  it('passes on why the server refused it', () => {
-    const details = { localized_message: 'Uitverkocht' };
-    const error = { code: 'CONFLICT', message: 'Sold out', details };
-    mount().handle(addMilk(url));
-    fail({ message: '', response: { status: 409, data: { error } } });
-    expect(onShowToast).toHaveBeenCalledWith('v', 'Uitverkocht', 5);
+  it('passes on why the server refused each press', () => {
+    const { handle } = mount();
+    const reasons = ['Uitverkocht', 'Maximaal 2', 'Uitverkocht'];
+    for (const reason of reasons) {
+      const details = { localized_message: reason };
+      const error = { code: 'CONFLICT', message: 'Refused', details };
+      handle(addMilk(url));
+      fail({ message: '', response: { status: 409, data: { error } } });
+    }
+    expect(onShowToast.mock.calls).toEqual(reasons.map((reason) => ['v', reason, 5]));
   });
 
-  it('shares its toast with the other presses of a burst', () => {
+  it('shares its toast with other presses that fail for the same reason', () => {
     const { handle } = mount();
     for (let press = 0; press < 3; press++) handle(addMilk(url));
     for (let press = 0; press < 3; press++) fail();
