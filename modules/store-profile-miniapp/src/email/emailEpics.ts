@@ -1,6 +1,7 @@
 import { showGenericErrorToast, submitMap, trackAttempts } from 'lumtor-store-app-kit';
 import { isFieldInvalid, isInvalidDataError, localizedMessageOfError } from 'lumtor-store-core';
 import { filter, tap } from 'rxjs';
+import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic } from '../store';
 import { emailSlice } from './emailSlice';
 
@@ -27,7 +28,10 @@ export const submitEmailEpic: AppEpic = (
         mapAttempt(
           // Not the new address: it is the current one that can be replaced only once.
           payload.email,
-          () => actions.submitEmailSuccess(),
+          () => [
+            sharedSlice.actions.updateUser({ contactEmail: payload.newEmail }),
+            actions.submitEmailSuccess(),
+          ],
           ({ mayHaveSucceeded, serverError }) => {
             const message = passwordErrorMessage(serverError);
             if (message) return actions.submitEmailError({ field: 'password', message });

@@ -65,7 +65,7 @@ describe('the overview', () => {
     await waitFor(() => expect(sent('GET user')).toHaveLength(2));
     await pressId(row('ExtendedAddressSpecification'));
     await screen.findByText('Building name');
-    expect(sent('GET address-specifications/address-tulpstraat-12')).toHaveLength(1);
+    expect(sent('GET address-specifications/1018GX-12A')).toHaveLength(1);
   });
 });
 
@@ -95,16 +95,22 @@ test('my profile loads again when the customer comes back to it', async () => {
 });
 
 describe('the name', () => {
-  test('is saved trimmed, and shows once the host has announced the change', async () => {
+  test('is saved trimmed, and not undone by the next change', async () => {
     await openMyProfile();
     await pressId(row('EditName'));
     await typeInto('Profile.Name.FirstName', ' Nora ');
     await save();
-    await expectEvents('onUserUpdateDudero');
-    expect(sent('POST user')).toEqual([{ firstname: 'Nora', lastname: 'Visser' }]);
-    await screen.findByText('Noor Visser');
-    await host.emit('onUserUpdateNative');
+    // The host has not announced the change yet.
     await screen.findByText('Nora Visser');
+    await pressId(row('EditName'));
+    await typeInto('Profile.Name.LastName', 'Bakker');
+    await save();
+    await screen.findByText('Nora Bakker');
+    await expectEvents('onUserUpdateDudero', [null, null]);
+    expect(sent('POST user')).toEqual([
+      { firstname: 'Nora', lastname: 'Visser' },
+      { firstname: 'Nora', lastname: 'Bakker' },
+    ]);
   });
 
   test('keeps its input through a failed refresh and a failed save', async () => {
@@ -148,7 +154,7 @@ describe('the phone number', () => {
     await openMyProfile();
     await pressId(row('PhoneNumber'));
     await enterNumber();
-    await expectEvents('onUserUpdateDudero');
+    await screen.findByText('+31687654321');
     await host.emit('onUserUpdateNative');
     await expectOverview();
     expect(sent('POST user')).toEqual([{ phone: '+31687654321' }]);
@@ -212,9 +218,17 @@ describe('the e-mail address', () => {
     await expectGone('Generic.Password.ValidationLabel.ValidationError');
     await confirm();
 
-    await expectOverview();
+    await screen.findByText('nora@example.com');
     expect(sent('PUT user/email')).toHaveLength(2);
     expect(JSON.stringify(sent('PUT user/email'))).not.toContain('pannenkoek');
+
+    // The server takes only the present address as the one to replace.
+    await pressId(row('Email'));
+    await typeInto('Entry.Email.Textfield', 'nina@example.com');
+    await save();
+    await typeInto(password, 'pannenkoek');
+    await confirm();
+    await screen.findByText('nina@example.com');
   });
 
   test('is marked when the server refuses it', async () => {
@@ -224,16 +238,12 @@ describe('the e-mail address', () => {
   });
 
   test('closes the form once a refused address turns out to be saved', async () => {
+    // As when the device resends a request that the server has carried out.
+    service.misbehave({ method: 'PUT', path: 'user/email', outcome: 'error', status: 400 });
     await submit('nora@example.com', 'pannenkoek');
-    await expectOverview();
-    // As when the device resends the request: the profile still has the old address.
-    await pressId(row('Email'));
-    await typeInto('Entry.Email.Textfield', 'nora@example.com');
-    await save();
-    await typeInto(password, 'pannenkoek');
-    await confirm();
     await screen.findByTestId(invalid);
-    await expectEvents('onUserUpdateDudero', [null, null]);
+    await expectEvents('onUserUpdateDudero');
+    patchUser({ contactEmail: 'nora@example.com' });
     await host.emit('onUserUpdateNative');
     await expectOverview();
   });

@@ -2,6 +2,7 @@ import { mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-ki
 import { isInvalidDataError } from 'lumtor-store-core';
 import { filter } from 'rxjs';
 import { notifyOfChange } from '../shared/notifyOfChange';
+import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic } from '../store';
 import { nameSlice } from './nameSlice';
 
@@ -14,19 +15,18 @@ export const submitNameEpic: AppEpic = (
 ) =>
   action$.pipe(
     filter(actions.submitName.match),
-    submitMap(nameSlice, ({ payload: { firstname, lastname } }) =>
-      repositoryProvider.userRepository
-        .updateUser({ firstname: firstname.trim(), lastname: lastname.trim() })
-        .pipe(
-          notifyOfChange(profileEvents.onUserUpdate),
-          mapResult(
-            () => actions.submitNameSuccess(),
-            ({ serverError }) => {
-              if (isInvalidDataError(serverError)) return actions.submitNameFailure(serverError);
-              showGenericErrorToast({ toastProvider });
-              return actions.reset();
-            },
-          ),
+    submitMap(nameSlice, ({ payload }) => {
+      const name = { firstname: payload.firstname.trim(), lastname: payload.lastname.trim() };
+      return repositoryProvider.userRepository.updateUser(name).pipe(
+        notifyOfChange(profileEvents.onUserUpdate),
+        mapResult(
+          () => [sharedSlice.actions.updateUser(name), actions.submitNameSuccess()],
+          ({ serverError }) => {
+            if (isInvalidDataError(serverError)) return actions.submitNameFailure(serverError);
+            showGenericErrorToast({ toastProvider });
+            return actions.reset();
+          },
         ),
-    ),
+      );
+    }),
   );

@@ -3,6 +3,7 @@ import { isInvalidDataError } from 'lumtor-store-core';
 import { filter, mergeMap } from 'rxjs';
 import { notifyOfChange } from '../shared/notifyOfChange';
 import { fetchUser } from '../shared/sharedEpics';
+import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic } from '../store';
 import { phoneNumberFormSlice } from './phoneNumberFormSlice';
 
@@ -19,7 +20,10 @@ export const updatePhoneNumberEpic: AppEpic = (
       repositoryProvider.userRepository.updateUser({ phone }).pipe(
         notifyOfChange(profileEvents.onUserUpdate),
         mapResult(
-          () => actions.updatePhoneNumberSuccess(phone),
+          () => [
+            sharedSlice.actions.updateUser({ phone }),
+            actions.updatePhoneNumberSuccess(phone),
+          ],
           ({ serverError }) => {
             if (isInvalidDataError(serverError)) {
               return actions.updatePhoneNumberFailure(serverError);

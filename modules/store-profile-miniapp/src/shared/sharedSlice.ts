@@ -39,6 +39,10 @@ export const sharedSlice = createSlice({
     retrieveUserFailure(state, { payload }: PayloadAction<Failure>) {
       if (!isSuccess(state.user)) state.user = numericState.failure(payload);
     },
+    /** For what was just saved: the forms start from it even if the user cannot be read again yet. */
+    updateUser(state, { payload }: PayloadAction<Partial<User>>) {
+      if (isSuccess(state.user)) Object.assign(state.user.data, payload);
+    },
 
     retrieveAvatar(state) {
       state.userProfile = numericState.loading();
