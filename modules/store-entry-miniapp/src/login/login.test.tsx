@@ -64,9 +64,11 @@ describe('login', () => {
     await logIn('noor@example.com', 'x');
     expect(await screen.findAllByTestId('Entry.Login.ValidationLabel.InvalidData')).toHaveLength(1);
 
-    service.misbehave({ method: 'POST', path: 'user/login', delay: 300 });
+    const response = holdResponse('post', 'user/login');
     await logIn(' noor@example.com ', 'pannenkoek');
+    await response.waitUntilHeld();
     await logIn(' noor@example.com ', 'pannenkoek');
+    await response.release();
     await expectEvent('onUserLogin');
     expect(core.received('updateUserSessionNative')).toEqual([{ userId: 'customer-noor' }]);
     expect(bodies('user/login')).toMatchObject([{}, { key: 'noor@example.com' }]);
@@ -302,7 +304,7 @@ describe('password reset', () => {
     await expectToast(genericError());
     await pressId('Entry.UpdatePassword.NextButton');
     await expectEvent('onEntryResetRequest');
-    await expectToast(genericError());
+    await expectToast(text('Entry.UpdatePassword.InvalidTokenToast.Title.COPY'));
   });
 
   test('an expired link says so, and can be closed', async () => {
@@ -348,7 +350,7 @@ describe('phone reset', () => {
     await expectToast(genericError());
     await pressId('Entry.SMSAuthentication.NextButton');
     await expectEvent('onEntryResetRequest');
-    await expectToast(genericError());
+    await expectToast(text('Entry.SMSAuthentication.InvalidTokenToast.Title.COPY'));
   });
 
   test('shown again, the e-mail screen waits for the new request', () => {

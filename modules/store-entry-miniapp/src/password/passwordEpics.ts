@@ -47,14 +47,13 @@ const updatePasswordEpic: AppEpic = (
           token,
           () => update.updateForgottenPasswordSuccess(),
           ({ mayHaveSucceeded, serverError }) => {
-            if (isInvalidTokenError(serverError)) {
-              // The new password may work already, so go on as after a success.
-              if (mayHaveSucceeded) return update.updateForgottenPasswordSuccess();
-              toastProvider.show(translate('Entry.UpdatePassword.InvalidTokenToast.Title.COPY'));
-            } else {
+            if (!isInvalidTokenError(serverError)) {
               showGenericErrorToast({ toastProvider });
+              return update.reset();
             }
-            return update.reset();
+            toastProvider.show(translate('Entry.UpdatePassword.InvalidTokenToast.Title.COPY'));
+            // The new password may work already, so go on as after a success.
+            return mayHaveSucceeded ? update.updateForgottenPasswordSuccess() : update.reset();
           },
         ),
       ),

@@ -137,6 +137,12 @@ const verify2FAEpic: AppEpic = (action$, state$, dependencies) => {
             const isPhoneReset = data.verificationMode === VerificationMode.PhoneReset;
             if (isPhoneReset && isInvalidTokenError(failure.serverError)) {
               // The link in the e-mail is spent too, so there will be no new code.
+              const { toastProvider, translationProvider } = dependencies;
+              toastProvider.show(
+                translationProvider.translate(
+                  'Entry.SMSAuthentication.InvalidTokenToast.Title.COPY',
+                ),
+              );
               requestLogin();
               return failed;
             }
