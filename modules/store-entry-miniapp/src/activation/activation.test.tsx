@@ -192,10 +192,11 @@ test('a business that goes back while its account is activated is not asked for 
   await choose('BUSINESS');
   await enterBusiness();
   await submit(PASSWORD, 'poffertjes');
-  service.misbehave({ method: 'POST', path: ACTIVATE, delay: 300 });
+  const response = holdResponse('post', ACTIVATE);
   await submit(PHONE, '612345699');
-  await waitFor(() => expect(bodies(ACTIVATE)).toHaveLength(1));
+  await response.waitUntilHeld();
   for (let step = 0; step < 3; step++) goBack();
+  await response.release();
   await expectEvent('onActivationDone', 'BUSINESS');
   await findId('Entry.HouseholdOrBusiness.BUSINESS');
 });
