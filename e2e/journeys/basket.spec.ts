@@ -177,3 +177,16 @@ test('the price badge shows away from the totals, the minimum order message at t
   await page.getByTestId('Basket.CheckoutButton').click();
   await expect(page.getByTestId('Basket.MinimumOrderValueError')).toHaveCSS('opacity', '1');
 });
+
+test('a long title makes room for the price badge', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await open(page, 'Basket added to a delivery');
+  await page.getByTestId('Basket.List').evaluate((list) => {
+    list.scrollTop = 0;
+  });
+  const badge = page.getByTestId('Basket.CheckoutButton.TotalPrice').locator('..');
+  await expect(badge).toHaveCSS('opacity', '1');
+  const title = await page.getByText('Zur Bestellung hinzufügen').boundingBox();
+  expect(title?.height).toBeLessThan(30);
+  expect((title?.x ?? 0) + (title?.width ?? 0)).toBeLessThan((await badge.boundingBox())?.x ?? 0);
+});

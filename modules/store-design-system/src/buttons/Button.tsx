@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { RichText, type RichTextProps } from '../richText';
 import { ActivityIndicator } from '../screenHooks';
@@ -22,6 +22,8 @@ export interface ButtonProps
   titleAutomationTestId?: string;
   /** Of the view around the title, for a button without relative affixes. */
   titleContainerStyle?: AnimatedStyle<ViewStyle>;
+  /** Of the same view, so it needs `titleContainerStyle`. */
+  onTitleContainerLayout?: ViewProps['onLayout'];
   fillColor?: string;
   borderColor?: string;
   borderRadius?: number;
@@ -71,6 +73,7 @@ const BaseButton = ({ type, ...props }: MarkdownButtonProps & { type: keyof type
     height = 48,
     isLoading = false,
     leftAffix,
+    onTitleContainerLayout,
     paddingHorizontal = 16,
     paddingVertical,
     relativeAffixes = false,
@@ -141,7 +144,9 @@ const BaseButton = ({ type, ...props }: MarkdownButtonProps & { type: keyof type
     content = (
       <>
         {titleContainerStyle ? (
-          <Animated.View style={titleContainerStyle}>{renderTitle()}</Animated.View>
+          <Animated.View onLayout={onTitleContainerLayout} style={titleContainerStyle}>
+            {renderTitle()}
+          </Animated.View>
         ) : (
           renderTitle()
         )}

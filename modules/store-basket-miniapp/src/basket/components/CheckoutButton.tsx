@@ -1,12 +1,14 @@
 import { currencySymbolPositionForLocale, useLocalization } from 'lumtor-store-core';
 import { Color, FilledButton, PriceView, toPriceWithSign } from 'lumtor-store-design-system';
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-/** In a narrow window, a long title stands off centre until the badge beside it has faded. */
-const NARROW_WINDOW = 360;
-const LONG_TITLE = 20;
+const useWidth = () => {
+  const [width, setWidth] = useState(0);
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
+  return [width, onLayout] as const;
+};
 
 interface CheckoutButtonProps {
   title: string;
@@ -22,23 +24,26 @@ export const CheckoutButton = (props: CheckoutButtonProps) => {
   const { checkoutTotal, isLoading = false, onSubmit, opacity, title } = props;
   const { l10n, locale } = useLocalization();
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
-  const isCramped = useWindowDimensions().width < NARROW_WINDOW && title.length > LONG_TITLE;
-  const [badgeWidth, setBadgeWidth] = useState(0);
-  const shift = isCramped ? badgeWidth / 2 : 0;
+  const [buttonWidth, onButtonLayout] = useWidth();
+  const [badgeWidth, onBadgeLayout] = useWidth();
+  const [titleWidth, onTitleLayout] = useWidth();
+  // The title has the space that the badge leaves. It moves to the centre of the button as far as
+  // the badge lets it, and all the way once that has faded.
+  const offCentre = badgeWidth / 2;
+  const room = Math.min(offCentre, (buttonWidth - badgeWidth - titleWidth) / 2);
   const centring = useAnimatedStyle(() => ({
-    transform: [{ translateX: shift * (1 - opacity.get()) }],
+    transform: [{ translateX: offCentre + (room - offCentre) * opacity.get() }],
   }));
 
   return (
     <FilledButton
       accessibilityHint={l10n('Generic.Action.Confirm.ACCESSIBILITY.HINT')}
       isLoading={isLoading}
+      onLayout={onButtonLayout}
       onPress={onSubmit}
+      onTitleContainerLayout={onTitleLayout}
       rightAffix={
-        <Animated.View
-          onLayout={({ nativeEvent }) => setBadgeWidth(nativeEvent.layout.width)}
-          style={[styles.badge, fade]}
-        >
+        <Animated.View onLayout={onBadgeLayout} style={[styles.badge, fade]}>
           <PriceView
             {...toPriceWithSign(checkoutTotal)}
             color={Color.White}
@@ -47,7 +52,7 @@ export const CheckoutButton = (props: CheckoutButtonProps) => {
           />
         </Animated.View>
       }
-      style={{ paddingLeft: isCramped ? 0 : badgeWidth, paddingRight: badgeWidth }}
+      style={{ paddingLeft: 0, paddingRight: badgeWidth }}
       testID="Basket.CheckoutButton"
       title={title}
       titleContainerStyle={centring}
