@@ -99,6 +99,24 @@ for (const listComponent of ['FLASH_LIST', 'FLAT_LIST']) {
   });
 }
 
+test('what loads below a title is in view while the title is', async ({ page }) => {
+  const rows = times(60, (index) =>
+    box(`row-${index}`, { mainAxis: 80 }, reload(`Reload ${index}`)),
+  );
+  await openPage(page, {
+    header: { type: 'DEFAULT', title: 'Offers' },
+    body: block('root', {}, [slotWith(block('content', {}, [])), ...rows]),
+  });
+  await expect(page.getByTestId('row-0')).toBeVisible();
+  await scrollBodyTo(page, 8);
+  const { y } = await frameOf(page.getByTestId('row-0'));
+  const offers = times(3, (index) => box(`offer-${index}`, { mainAxis: 90 }));
+  await loadSlot(page, page.getByText('Reload 0', { exact: true }), offers);
+  await expect(page.getByTestId('offer-2')).toBeInViewport();
+  expect((await frameOf(page.getByTestId('offer-0'))).y).toBe(y);
+  expect(await getOffset(page)).toBe(8);
+});
+
 test('a slot that loads above while one scrolls moves nothing', async ({ page }) => {
   const offers = times(6, (index) => box(`offer-${index}`, { mainAxis: 70 }));
   await page.route('**/pages/slot*', async (route) => {
