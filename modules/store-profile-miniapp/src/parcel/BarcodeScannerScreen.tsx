@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { isError, isLoading, isSuccess, useSubmit } from 'lumtor-store-app-kit';
+import { isError, isIdle, isLoading, isSuccess, useSubmit } from 'lumtor-store-app-kit';
 import { type Translate, useLocalization } from 'lumtor-store-core';
 import {
   Body2,
@@ -94,19 +94,21 @@ export const BarcodeScannerScreen = ({
     });
   }, [navigation]);
 
-  // The camera keeps reporting a code for as long as it sees it.
-  const sentBarcodes = useRef<string[]>([]);
+  // The camera keeps reporting a code for as long as it sees it. The value tells if it is registered.
+  const sentBarcodes = useRef(new Map<string, boolean>());
   const [state, registerParcel] = useSubmit(
     props.state,
     (read: ParcelRegistration) => {
-      sentBarcodes.current.push(read.barcode);
+      sentBarcodes.current.set(read.barcode, false);
       props.onBarcodeRead(read);
     },
     {
-      onSuccess: ({ data }) => props.onBarcodeSubmitted(data.barcode),
+      onSuccess: ({ data }) => {
+        sentBarcodes.current.set(data.barcode, true);
+        props.onBarcodeSubmitted(data.barcode);
+      },
       onError: (error) => {
         if (wantsManualEntry(error)) props.onInvalidBarcodeScannedErrorResolution();
-        else if (!error.data?.serverError) sentBarcodes.current.pop();
       },
       // The manual entry can be opened while the registration runs.
       whileUnfocused: true,
@@ -121,12 +123,23 @@ export const BarcodeScannerScreen = ({
     return () => clearTimeout(timer);
   }, [onResumeScanning, state]);
 
+  // Once the error dialog has closed, there is time to take the label away before it counts again.
+  useEffect(() => {
+    if (!isIdle(state)) return;
+    const timer = setTimeout(() => {
+      for (const [barcode, isRegistered] of sentBarcodes.current) {
+        if (!isRegistered) sentBarcodes.current.delete(barcode);
+      }
+    }, 2000);
+    return () => clearTimeout(timer);
+  }, [state]);
+
   const handleFocus = useLatestCallback(() => wantsManualEntry(state) && props.onResumeScanning());
   useEffect(() => navigation.addListener('focus', handleFocus), [handleFocus, navigation]);
 
   const handleRead = (barcode: string) => {
     // In the error state, the dialog is open.
-    if (isError(state) || !isInFront(root) || sentBarcodes.current.includes(barcode)) return;
+    if (isError(state) || !isInFront(root) || sentBarcodes.current.has(barcode)) return;
     registerParcel({ barcode, handlerId });
   };
 

@@ -27,6 +27,13 @@ const scan = async (...codes: string[]) => {
   });
 };
 
+/** Like a label that is held still in front of the camera. */
+const scanUntilSent = (code: string, times: number) =>
+  waitFor(() => {
+    act(() => getScanHandler()({ data: code }));
+    expect(sent(REGISTER)).toHaveLength(times);
+  });
+
 const expectOverview = (...parcelIds: string[]) =>
   expectEvents(
     'navigate',
@@ -73,7 +80,7 @@ describe.each([
 
   const tryAgain = async () => {
     await screen.findByText(text('Generic.ErrorDialog.Title.COPY'));
-    await pressId('ConfirmationDialog.Button1');
+    fireEvent.press(screen.getByText(text('Generic.Action.TryAgain.Value.COPY')));
     await expectGone('ConfirmationDialog');
   };
 
@@ -81,7 +88,7 @@ describe.each([
     launch();
     await scan('3SLUM1234567');
     await tryAgain();
-    await scan('3SLUM1234567');
+    await scanUntilSent('3SLUM1234567', 2);
     await expectOverview('3SLUM1234567');
   });
 
@@ -95,6 +102,15 @@ describe.each([
     await pressId('ParcelReturn.ManualBarcodeEntry.Button');
     await expectOverview('3SLUM1234567');
   });
+});
+
+test('a refused barcode counts again some time after the dialog', async () => {
+  launch();
+  await scan('JD0000000001');
+  await pressId('ConfirmationDialog.Button1');
+  await expectGone('ConfirmationDialog');
+  await scanUntilSent('JD0000000001', 2);
+  await screen.findByText(text('ParcelReturn.Error.BarcodeRejectedDialog.Title.COPY'));
 });
 
 test.each([

@@ -19,7 +19,7 @@ const mapRegisterParcelErrorToDialog = (
 ) => {
   if (!serverError) {
     const title = translate('Generic.ErrorDialog.Title.COPY');
-    return { title, body: message, offersManualEntry: false };
+    return { title, body: message, offersManualEntry: true };
   }
   const refusal = isParcelError(serverError) ? refusalDialogs[serverError.code] : undefined;
   const key = `ParcelReturn.Error.${refusal ?? 'InvalidBarcodeTypedDialog'}` as const;
