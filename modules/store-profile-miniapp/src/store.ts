@@ -6,6 +6,7 @@ import {
   type Epic,
   showGenericErrorToast,
 } from 'lumtor-store-app-kit';
+import { ShoppingApi } from 'lumtor-store-basket';
 import {
   LocaleApiRequestsProxyImpl,
   LocaleManager,
@@ -80,6 +81,7 @@ const createDependencies = () => ({
   repositoryProvider: ProfileRepositoryProviderImpl.getInstance(),
   sessionApiRequests: new SessionApiRequestsProxyImpl(),
   sessionManager: SessionManager.getInstance(),
+  shoppingEvents: ShoppingApi.events(),
 });
 
 export type RootState = ReturnType<typeof rootReducer>;

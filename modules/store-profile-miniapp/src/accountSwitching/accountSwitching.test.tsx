@@ -4,7 +4,7 @@ import {
   LocaleApiRequestsProxyImpl,
   SessionManager,
 } from 'lumtor-store-core';
-import { pressId, typeInto } from 'lumtor-store-testing';
+import { pressId, scriptHost, typeInto } from 'lumtor-store-testing';
 import { defer, lastValueFrom, throwError } from 'rxjs';
 import { expectGenericToast, setUpProfile } from '../testing/setUpProfile';
 
@@ -19,6 +19,7 @@ jest.mock('lumtor-store-platform/src/secureStorage/secureStorage', () => {
 });
 
 const { expectEvents, host, openMenu, service } = setUpProfile();
+const shoppingHost = scriptHost('shoppingapi');
 const repository = new AccountSwitchingRepositoryImpl();
 const sessions = SessionManager.getInstance();
 
@@ -61,7 +62,7 @@ test("hands the chosen account's sessions and locale to the host", async () => {
   expect(heard('updateLocaleNative')).toEqual(['DE']);
 });
 
-test('restores the earlier sessions when one of the three requests fails', async () => {
+test('restores the earlier sessions and the cart when one of the three requests fails', async () => {
   jest.spyOn(console, 'error').mockImplementationOnce(() => {});
   await open();
   const token = sessions.getNetworkSession()?.token;
@@ -77,6 +78,7 @@ test('restores the earlier sessions when one of the three requests fails', async
     { userId: 'customer-noor', featureFlags: ['ZPP_TILE'] },
   ]);
   expect(heard('updateLocaleNative')).toEqual(['en']);
+  expect(shoppingHost.received('onRefresh')).toMatchObject([{ source: 'CART' }]);
   expect(host.received('onAccountSwitchingSave')).toEqual([]);
 });
 
@@ -95,6 +97,7 @@ test('a logout while the host has yet to answer is not undone when a request fai
 
   await expectGenericToast();
   expect(sessions.getNetworkSession()?.token).toBeUndefined();
+  expect(shoppingHost.received('onRefresh')).toEqual([]);
 });
 
 test('an account without a token is not switched to, but can be deleted', async () => {

@@ -99,7 +99,8 @@ const sendSessions = async (
 };
 
 const switchAccount = async (dependencies: Dependencies, userId: string) => {
-  const { localeManager, profileEvents, repositoryProvider, sessionManager } = dependencies;
+  const { localeManager, profileEvents, repositoryProvider, sessionManager, shoppingEvents } =
+    dependencies;
   const account = await lastValueFrom(
     repositoryProvider.accountSwitchingRepository.getAccountSwitchingData(userId),
   );
@@ -117,7 +118,11 @@ const switchAccount = async (dependencies: Dependencies, userId: string) => {
     if (await sendSessions(dependencies, { ...account, locale: account.countryCode })) return true;
     // Otherwise the host could hold one account's token with the other's user id. A customer who has
     // logged out meanwhile stays logged out.
-    if (sessionManager.getNetworkSession()?.token) await sendSessions(dependencies, previous);
+    if (sessionManager.getNetworkSession()?.token) {
+      await sendSessions(dependencies, previous);
+      // The app has emptied its cart at the change of customer. No view asks, so there is no view id.
+      shoppingEvents.emitOnRefresh('', 'CART');
+    }
     return false;
   });
   if (isSwitched) {
