@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Locale, LocaleManager } from 'lumtor-store-core';
-import { pressId, text, typeInto } from 'lumtor-store-testing';
+import { holdResponse, pressId, text, typeInto } from 'lumtor-store-testing';
 import { map } from 'rxjs';
 import { ProfileRepositoryProviderImpl } from '../ProfileRepositoryProviderImpl';
 import { expectGenericToast, expectGone, setUpProfile } from '../testing/setUpProfile';
@@ -343,14 +343,16 @@ describe('the address', () => {
   test('can be changed again while the first change is being saved', async () => {
     await search('Tulpstraat 8');
     await screen.findByTestId('Entry.Generic.SaveButton');
-    service.misbehave({ method: 'POST', path: 'user', delay: 1500 });
+    const firstChange = holdResponse('post', 'user');
     await save();
+    await firstChange.waitUntilHeld();
     goBack();
     await typeInto('Entry.AddressSuggestion.SearchField', 'Tulpstraat 9');
     fireEvent.press(await screen.findByText(/Tulpstraat 9/));
     await screen.findByTestId('Entry.Generic.SaveButton');
     await save();
     await expectOverview();
+    await firstChange.release();
     await expectEvents('onAddressUpdate', [null, null]);
     await expectOverview();
     expect(sent('POST user')).toMatchObject([
@@ -399,16 +401,18 @@ describe('deleting the account', () => {
     expect(sent('DELETE user').at(-1)).toEqual({ secret: 'pannenkoek' });
   });
 
-  test('signs out after a lost response, as the deleted account cannot be deleted again', async () => {
+  test('signs out after a lost response and a 401, without claiming a deletion', async () => {
     await openMyProfile();
     await pressId(row('DeleteAccount'));
     service.misbehave({ method: 'DELETE', path: 'user', outcome: 'break' });
     await submit('pannenkoek');
     await expectGenericToast();
-    expect(host.received('onDeleteAccount')).toEqual([]);
+    expect(host.received('onUserLogoutRequest')).toEqual([]);
     await pressId(row('DeleteAccount'));
     await submit('pannenkoek');
-    await expectEvents('onDeleteAccount');
+    await expectEvents('onUserLogoutRequest');
+    await expectGenericToast();
+    expect(host.received('onDeleteAccount')).toEqual([]);
   });
 
   test('ignores what is typed and pressed meanwhile', async () => {

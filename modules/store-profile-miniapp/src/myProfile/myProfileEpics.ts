@@ -30,23 +30,29 @@ const submitDeleteAccountEpic: AppEpic = (
     filter(actions.submitDeleteAccount.match),
     submitMap(myProfileSlice, ({ payload: password }) => {
       const userId = sessionManager.getUserSession()?.userId;
-      const signOut = () => {
+      const forgetAccount = () =>
         repositoryProvider.accountSwitchingRepository.forgetAccount(userId).subscribe();
-        profileEvents.emitOnDeleteAccount();
-        return actions.deleteAccountSuccess();
-      };
       return repositoryProvider.userRepository.deleteUser(password).pipe(
-        mapAttempt(userId ?? '', signOut, ({ mayHaveSucceeded, serverError }, error) => {
-          if (isConflictRequestError(serverError) || isInvalidCredentialsError(serverError)) {
-            return actions.deleteAccountFailure(serverError);
-          }
-          // The deleted account's session is over.
-          if (mayHaveSucceeded && isHttpResponseError(error) && error.response.status === 401) {
-            return signOut();
-          }
-          showGenericErrorToast({ toastProvider });
-          return actions.deleteAccountFailure();
-        }),
+        mapAttempt(
+          userId ?? '',
+          () => {
+            forgetAccount();
+            profileEvents.emitOnDeleteAccount();
+            return actions.deleteAccountSuccess();
+          },
+          ({ mayHaveSucceeded, serverError }, error) => {
+            if (isConflictRequestError(serverError) || isInvalidCredentialsError(serverError)) {
+              return actions.deleteAccountFailure(serverError);
+            }
+            // The session is over: the account was deleted, or the session has merely expired.
+            if (mayHaveSucceeded && isHttpResponseError(error) && error.response.status === 401) {
+              forgetAccount();
+              profileEvents.emitOnUserLogoutRequest();
+            }
+            showGenericErrorToast({ toastProvider });
+            return actions.deleteAccountFailure();
+          },
+        ),
       );
     }),
   );
