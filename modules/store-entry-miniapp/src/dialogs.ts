@@ -2,7 +2,6 @@ import type { Action } from '@reduxjs/toolkit';
 import type { CommonDependencies } from 'lumtor-store-app-kit';
 import { confirmLogout } from 'lumtor-store-profile';
 import { Observable } from 'rxjs';
-import { requestLogin } from './navigation/loginRequest';
 import { ScreenName } from './navigation/screenNames';
 
 type ErrorName = 'AuthCredentialsTakenError' | 'InvalidDataError' | 'LinkExpiredError';
@@ -13,15 +12,13 @@ export const showErrorDialog = (
   error: ErrorName,
   onConfirm?: () => void,
 ): void => {
-  const okay = { title: translate('Generic.Action.Ok.Value.COPY'), onPress: onConfirm };
-  const logIn = { title: translate('Entry.Login.LoginButton.Title.COPY'), onPress: requestLogin };
   dialogProvider.show({
     animated: true,
     dismissable: !onConfirm,
     dialogModel: {
       title: translate(`Generic.Error.${error}.Title.COPY`),
       body: translate(`Generic.Error.${error}.Body.COPY`),
-      buttons: error === 'AuthCredentialsTakenError' ? [okay, logIn] : [okay],
+      buttons: [{ title: translate('Generic.Action.Ok.Value.COPY'), onPress: onConfirm }],
     },
   });
 };

@@ -253,7 +253,7 @@ test('after a lost response, the dialog about the known address leads to the log
   await expectToast(genericError());
   await submit(PHONE, '612345699');
   await screen.findByText(text('Generic.Error.AuthCredentialsTakenError.Body.COPY'));
-  await pressId('ConfirmationDialog.Button2');
+  await answerDialog('Generic.Action.Ok.Value.COPY');
   await findId('Entry.Login.LoginButton');
   await goBackTo(PHONE);
   expect(await findId(PHONE)).toHaveDisplayValue('612345699');
@@ -346,4 +346,13 @@ test('an existing account only sends its business details', async () => {
   await pressId(NEXT);
   await expectEvent('onBusinessRegistrationFinished');
   expect(bodies('user-onboarding/business_details')).toHaveLength(2);
+});
+
+test('a refusal of the business details of an existing account shows a toast and marks the number', async () => {
+  service.signInAs('noor@example.com');
+  launch({ state: 'REGISTRATION', initData: { state: 'BUSINESS_REGISTRATION' } });
+  refuse('user-onboarding/business_details', 'INVALID_DATA');
+  await enterBusiness('0000');
+  await findId(`${BUSINESS_NUMBER}.HelperEmpty`);
+  await expectToast(genericError());
 });

@@ -1,9 +1,10 @@
 import {
+  type AttemptFailure,
   combineEpics,
-  type Failure,
   mapResult,
   showGenericErrorToast,
   submitMap,
+  trackAttempts,
 } from 'lumtor-store-app-kit';
 import {
   CustomerType,
@@ -18,6 +19,7 @@ import { addressSuggestionsSlice } from 'lumtor-store-profile';
 import { defer, filter, map, mergeMap } from 'rxjs';
 import { selectCountrySlice } from '../country/selectCountrySlice';
 import { showErrorDialog } from '../dialogs';
+import { requestLogin } from '../navigation/loginRequest';
 import { createAccountSetUp } from '../repositories/accountSetUp';
 import { isRegistrationError, RegistrationErrorCode } from '../repositories/serverErrors';
 import type { AppEpic, Dependencies } from '../store';
@@ -83,13 +85,18 @@ const namesFieldOfAStep = (details: LumtorNetworkErrorDetails) =>
   isAddressFieldInvalid(details) ||
   ['business_registration_number', 'email', 'phone'].some((name) => isFieldInvalid(details, name));
 
-const handleRegistrationFailure = ({ serverError }: Failure, dependencies: Dependencies) => {
+const handleRegistrationFailure = (
+  { mayHaveSucceeded, serverError }: AttemptFailure,
+  dependencies: Dependencies,
+) => {
   if (isInvalidDataError(serverError) && namesFieldOfAStep(serverError.details)) {
     return phoneStep.registerUserFailure(serverError);
   }
   if (!isRegistrationError(serverError)) showGenericErrorToast(dependencies);
   else if (serverError.code === RegistrationErrorCode.AuthCredentialTaken) {
-    showErrorDialog(dependencies, 'AuthCredentialsTakenError');
+    // The customer's own attempt without a response may have created the account.
+    const onConfirm = mayHaveSucceeded ? requestLogin : undefined;
+    showErrorDialog(dependencies, 'AuthCredentialsTakenError', onConfirm);
   } else showErrorDialog(dependencies, 'InvalidDataError');
   return phoneStep.reset();
 };
@@ -97,6 +104,7 @@ const handleRegistrationFailure = ({ serverError }: Failure, dependencies: Depen
 const registerUserEpic: AppEpic = (action$, state$, dependencies) => {
   const { repositoryProvider, sessionApiRequests, trackingDataManager } = dependencies;
   const setUpAccount = createAccountSetUp(sessionApiRequests);
+  const mapAttempt = trackAttempts();
 
   const createAccount = (phone: string) => {
     const data = state$.value.registrationSharedState;
@@ -117,7 +125,8 @@ const registerUserEpic: AppEpic = (action$, state$, dependencies) => {
     filter(phoneStep.registerUser.match),
     submitMap(registrationPhoneNumberFormSlice, ({ payload: phone }) =>
       defer(() => createAccount(phone)).pipe(
-        mapResult(
+        mapAttempt(
+          state$.value.registrationSharedState.email?.trim() ?? '',
           () => phoneStep.registerUserSuccess(),
           (failure) => handleRegistrationFailure(failure, dependencies),
         ),
@@ -141,9 +150,10 @@ const businessDetailsEpic: AppEpic = (action$, _state$, { repositoryProvider, to
         mapResult(
           () => existingBusiness.businessDetailsSuccess(),
           (failure) => {
-            if (failure.serverError) return existingBusiness.businessDetailsFailure(failure);
             showGenericErrorToast({ toastProvider });
-            return existingBusiness.reset();
+            return failure.serverError
+              ? existingBusiness.businessDetailsFailure(failure)
+              : existingBusiness.reset();
           },
         ),
       ),
