@@ -8,7 +8,6 @@ import {
   TextInput,
   type TextInputProps,
   Touchable,
-  useLatestCallback,
 } from 'lumtor-store-design-system';
 import {
   type CardIcons,
@@ -119,15 +118,24 @@ const VGSFieldPaperInput = ({
 }: VGSFieldPaperInputProps) => {
   const { l10n } = useLocalization();
   const state = useVaultFieldState(fieldType);
-  const reportErrors = useLatestCallback(onValidate);
 
-  // The first change is the denial's arrival or the focus, so only the second one clears it.
-  const isArmed = useRef(false);
+  // An edit clears the field's denials. So does another card number, since they were about the old.
+  const watched = [state, useVaultFieldState(VaultFieldType.CardNumber)];
+  const previous = useRef(watched);
   useEffect(() => {
-    if (!state?.hasFocus || !denials?.length || state.validationErrors.length > 0) return;
-    if (isArmed.current) reportErrors([]);
-    isArmed.current = !isArmed.current;
-  }, [denials, reportErrors, state]);
+    const isEdited = watched.some((field, index) => {
+      const before = previous.current[index];
+      // A field that only gains or loses the focus gets a new state too.
+      return (
+        field !== before &&
+        field?.hasFocus &&
+        before?.hasFocus &&
+        field.validationErrors.length === 0
+      );
+    });
+    previous.current = watched;
+    if (isEdited && denials?.length) onValidate([]);
+  });
 
   const error = getFieldError(l10n, fieldType, state, denials);
 

@@ -88,6 +88,22 @@ describe('the card form', () => {
     await screen.findByText('•••• 1111');
     expect(bodiesOf(OPTIONS)).toHaveLength(2);
   });
+
+  test('another card number clears the denial of the expiry date, but tapping the fields does not', async () => {
+    typeCard('4000000000000036');
+    save();
+    await screen.findByTestId(errorId('InvalidExpiryDate'));
+    for (const field of ['expDate', 'cardNumber', 'expDate', 'cardNumber']) {
+      fireEvent(screen.getByTestId(`VaultField.${field}`), 'focus');
+      fireEvent(screen.getByTestId(`VaultField.${field}`), 'blur');
+    }
+    expect(shownErrors()).toEqual(['InvalidExpiryDate']);
+
+    typeInVault('cardNumber', '4242424242424242');
+    expect(shownErrors()).toEqual([]);
+    save();
+    await screen.findByText('•••• 4242');
+  });
 });
 
 describe('each press of Save announces', () => {
