@@ -17,18 +17,21 @@ import { Provider } from 'react-redux';
  */
 export const AppProvider = ({ children, store }: PropsWithChildren<{ store: Store }>) => {
   const { appear } = useRootOrder();
-  // A tab that let a back press through stays mounted. It is in front again once it is touched.
-  const touchProps = {
+  // A root that let a back press through can stay mounted. It is in front again once it is used.
+  const interactionProps = {
     onStartShouldSetResponderCapture: () => {
       appear();
       return false;
     },
     // Screen readers send clicks without touches.
     onClickCapture: appear,
+    // A text field can keep the focus and the keyboard while the app is in the background.
+    onChangeCapture: appear,
+    onSubmitEditingCapture: appear,
   };
   return (
     <SafeAreaProvider>
-      <RootView {...touchProps} style={styles.root}>
+      <RootView {...interactionProps} style={styles.root}>
         <Provider store={store}>
           <Theme>
             <AccessibilitySettingsProvider>

@@ -115,7 +115,12 @@ test.each([
   expect(navigationRef.getCurrentRoute()?.name).toBe('Menu');
 
   act(() => navigationRef.navigate('Name'));
-  for (const use of ['startShouldSetResponderCapture', 'clickCapture']) {
+  for (const use of [
+    'startShouldSetResponderCapture',
+    'clickCapture',
+    'changeCapture',
+    'submitEditingCapture',
+  ]) {
     fireEvent(wallet.getByText('Close'), use);
     expect(pressBack()).toBe(false);
   }
