@@ -23,7 +23,6 @@ const en = {
     rate: 'How was your delivery?',
     stars: (count: number) => `${count} out of 5 stars`,
     tip: 'Tip the driver',
-    remove: 'Remove products',
     deliver: 'Have it delivered now (demo)',
     none: 'You have not ordered yet.',
     unavailable: 'This page could not be loaded. Please try again later.',
@@ -60,7 +59,7 @@ const en = {
     },
     provider: { title: 'Payment', body: '' },
     slots: { title: 'Delivery slot', body: 'When shall we bring your groceries?' },
-    deliveries: { title: 'Your deliveries', body: 'Choose a delivery to rate or change it.' },
+    deliveries: { title: 'Your deliveries', body: 'Choose a delivery to view or rate it.' },
     delivery: { title: 'Your delivery', body: 'You track your delivery here.' },
     calendar: { title: 'Calendar', body: 'Your phone adds the delivery to your calendar here.' },
     link: { title: 'Link', body: 'The app opens this link.' },
@@ -90,7 +89,6 @@ const de: Texts = {
     rate: 'Wie war deine Lieferung?',
     stars: (count) => `${count} von 5 Sternen`,
     tip: 'Trinkgeld geben',
-    remove: 'Produkte entfernen',
     deliver: 'Jetzt liefern lassen (Demo)',
     none: 'Du hast noch nichts bestellt.',
     unavailable: 'Diese Seite konnte nicht geladen werden. Probiere es später nochmal.',
@@ -132,7 +130,7 @@ const de: Texts = {
     slots: { title: 'Lieferzeit', body: 'Wann sollen wir deinen Einkauf bringen?' },
     deliveries: {
       title: 'Deine Lieferungen',
-      body: 'Wähle eine Lieferung, um sie zu bewerten oder zu ändern.',
+      body: 'Wähle eine Lieferung, um sie anzusehen oder zu bewerten.',
     },
     delivery: { title: 'Deine Lieferung', body: 'Hier verfolgst du deine Lieferung.' },
     calendar: {
@@ -164,7 +162,6 @@ const fr: Texts = {
     rate: 'Comment était votre livraison ?',
     stars: (count) => `${count} sur 5 étoiles`,
     tip: 'Laisser un pourboire',
-    remove: 'Retirer des produits',
     deliver: 'Faire livrer maintenant (démo)',
     none: 'Vous n’avez pas encore commandé.',
     unavailable: 'Impossible de charger cette page. Réessayez plus tard.',
@@ -209,7 +206,7 @@ const fr: Texts = {
     slots: { title: 'Créneau', body: 'Choisissez le moment de votre livraison.' },
     deliveries: {
       title: 'Vos livraisons',
-      body: 'Choisissez une livraison pour la noter ou la modifier.',
+      body: 'Choisissez une livraison pour la voir ou la noter.',
     },
     delivery: { title: 'Votre livraison', body: 'Vous suivez ici votre livraison.' },
     calendar: {
@@ -240,7 +237,6 @@ const nl: Texts = {
     rate: 'Hoe was je bezorging?',
     stars: (count) => `${count} van de 5 sterren`,
     tip: 'Extraatje geven',
-    remove: 'Producten verwijderen',
     deliver: 'Nu laten bezorgen (demo)',
     none: 'Je hebt nog niets besteld.',
     unavailable: 'Deze pagina kon niet worden geladen. Probeer het later nog eens.',
@@ -279,7 +275,7 @@ const nl: Texts = {
     slots: { title: 'Bezorgmoment', body: 'Wanneer zullen we je boodschappen brengen?' },
     deliveries: {
       title: 'Je bezorgingen',
-      body: 'Kies een bezorging om te beoordelen of aan te passen.',
+      body: 'Kies een bezorging om te bekijken of te beoordelen.',
     },
     delivery: { title: 'Je bezorging', body: 'Hier volg je je bezorging.' },
     calendar: { title: 'Agenda', body: 'Hier zet je telefoon de bezorging in je agenda.' },

@@ -84,7 +84,6 @@ export const DeliveryDetail = ({ link = '', ...props }: PageProps & { link?: str
 
   const labels = texts[host.sessions.get().locale].deliveries;
   const open = (state: string, more = {}) => openDeliveryRoot(host, { state, deliveryId, ...more });
-  const pushed = { presentationMode: 'NAVIGATION_STACK' };
 
   return (
     <div className={styles.page}>
@@ -113,25 +112,20 @@ export const DeliveryDetail = ({ link = '', ...props }: PageProps & { link?: str
           ))}
         </fieldset>
       ) : (
-        <>
-          <button
-            type="button"
-            className={styles.row}
-            onClick={() => open('REMOVE_SELLING_UNIT_FROM_DELIVERY', pushed)}
-          >
-            {labels.remove}
-          </button>
-          <button
-            type="button"
-            className={styles.row}
-            onClick={() => deliverNow(host, deliveryId).then(reload, reload)}
-          >
-            {labels.deliver}
-          </button>
-        </>
+        <button
+          type="button"
+          className={styles.row}
+          onClick={() => deliverNow(host, deliveryId).then(reload, reload)}
+        >
+          {labels.deliver}
+        </button>
       )}
       {delivery.tippingAllowed ? (
-        <button type="button" className={styles.row} onClick={() => open('RUNNER_TIPPING', pushed)}>
+        <button
+          type="button"
+          className={styles.row}
+          onClick={() => open('RUNNER_TIPPING', { presentationMode: 'NAVIGATION_STACK' })}
+        >
           {labels.tip}
         </button>
       ) : null}
