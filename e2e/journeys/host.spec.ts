@@ -1,6 +1,6 @@
 import type { Frame, Page } from '@playwright/test';
 import { expectAccessible } from '../accessibility';
-import { button, fill, find, openTab, tap } from '../steps/phone';
+import { button, fill, find, launch, openTab, tap } from '../steps/phone';
 import { expect, test } from '../test';
 
 /** A wide window shows the developer page, with the phone in an iframe. */
@@ -80,6 +80,26 @@ test('a tab that was left is hidden', async ({ page }) => {
   await expect(wallet).toBeVisible();
   await openTab(page, 'basket');
   await expect(wallet).toBeHidden();
+});
+
+test('a tab comes back with its page, scrolled as it was', async ({ page }) => {
+  await launch(page, 'Category page');
+  const apples = page.getByTestId('tile-apples');
+  await expect(apples).toBeVisible();
+  await page.mouse.move(100, 400);
+  await page.mouse.wheel(0, 200);
+  await expect.poll(async () => (await apples.boundingBox())?.y).toBeLessThan(200);
+  const before = await apples.boundingBox();
+
+  await openTab(page, 'profile');
+  await tap(page, 'UserMenu.Overview.FAQButton');
+  // A double tap does not lead on to the start of the tab.
+  await page.getByRole('tab', { name: 'Shop' }).dblclick();
+  await expect(apples).toBeVisible();
+  expect(await apples.boundingBox()).toEqual(before);
+
+  await openTab(page, 'shop');
+  await expect(page.getByText('Fresh for you')).toBeVisible();
 });
 
 test('the page still follows the window after a screen has closed', async ({ page }) => {

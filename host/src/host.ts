@@ -2,7 +2,7 @@ import type { MessageBridge } from 'lumtor-store-platform';
 import { createHostApi } from './hostApi';
 import { type Launch, launchProps, type MiniApp } from './MiniApp';
 import * as miniAppsByName from './miniApps';
-import type { Props } from './navigation';
+import { noScreens, type Props } from './navigation';
 import { defaultCustomer } from './serviceClient';
 import type { Settings } from './settings';
 
@@ -35,7 +35,7 @@ export const createHost = (bridge: MessageBridge, settings: Settings) => {
 
     /** Opens a launch in place of the open screens. Given `props`, it opens as a screen with those. */
     async launch(launch: Launch, props?: Props) {
-      host.shown.update((state) => ({ ...state, screens: [], isLaunching: true }));
+      host.shown.update((state) => ({ ...state, ...noScreens, isLaunching: true }));
       try {
         const sampleProps = await prepareLaunch(launch);
         if (launch.tab && !props) host.selectTab(launch.tab);

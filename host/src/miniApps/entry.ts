@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { nonEmptyString } from '../bridge';
 import type { HostApi } from '../hostApi';
 import type { Launch, MiniApp } from '../MiniApp';
-import type { NavigationState } from '../navigation';
+import { type NavigationState, noScreens } from '../navigation';
 import { retry } from '../retry';
 
 const root = 'VezoveZezudEntryMiniApp';
@@ -44,7 +44,7 @@ const openSecondFactor = (host: HostApi) => openEntry(host, login('TWO_FACTOR_AU
 
 /** The tabs need a customer. Without them and without a screen, the welcome screen opens. */
 export const closeTabs = (host: HostApi) =>
-  host.shown.update((state) => ({ ...state, tab: 'shop', mountedTabs: [], screens: [] }));
+  host.shown.update((state) => ({ ...state, ...noScreens, tab: 'shop', mountedTabs: [] }));
 
 /** Closes the entry and mounts the tabs anew, for the customer who is now signed in. */
 export const enterShop = async (host: HostApi) => {
@@ -52,9 +52,9 @@ export const enterShop = async (host: HostApi) => {
   await host.api('coreapi').send('updateLocaleDudero', host.sessions.get().locale);
   host.shown.update((state) => ({
     ...state,
+    ...noScreens,
     tab: 'shop',
     mountedTabs: ['shop'],
-    screens: [],
     generation: state.generation + 1,
   }));
 };
@@ -163,6 +163,7 @@ export const entry: MiniApp = {
       host.shown.update((state) => ({
         ...state,
         mountedTabs: [],
+        hiddenScreens: [],
         screens: state.screens.map((screen) => ({ ...screen, hasBackBar: false })),
       }));
     });

@@ -130,6 +130,31 @@ it('keeps the view under a transparent screen visible', () => {
   expect(visibleViewIds(shown.get())).toEqual(['page', 'second']);
 });
 
+it('brings a tab back as it was left, until the customer taps it again or code selects it', () => {
+  const open = () => shown.get().screens.map(({ viewId }) => viewId);
+  const openCategory = () => {
+    host.openRoot('Page', { viewId: 'category' }, { keepsTabBar: true });
+    host.openRoot('Sheet', { viewId: 'sheet' }, { transparent: true });
+    host.selectTab('basket');
+    expect(open()).toEqual([]);
+  };
+  openCategory();
+  host.openRoot('Page', { viewId: 'product' }, { keepsTabBar: true });
+  host.tapTab('shop');
+  expect(open()).toEqual(['category']);
+  host.tapTab('basket');
+  expect(open()).toEqual(['product']);
+  host.tapTab('basket');
+  expect(open()).toEqual([]);
+  host.selectTab('shop');
+  expect(open()).toEqual([]);
+
+  openCategory();
+  host.closeView('category');
+  host.tapTab('shop');
+  expect(open()).toEqual([]);
+});
+
 it('has unique launch titles, and at most one root per tab', () => {
   const titles = launches.map(({ title }) => title);
   expect(titles).toEqual([...new Set(titles)]);

@@ -1,6 +1,7 @@
 import { createStore } from '../store';
 import { type HostPage, pageForLink } from './hostPages';
 import {
+  closeScreens,
   initialNavigationState,
   type NavigationState,
   type Props,
@@ -9,6 +10,7 @@ import {
   type Snackbar,
   selectTab,
   type TabId,
+  tapTab,
 } from './navigationState';
 
 const defaultToastSeconds = 5;
@@ -23,13 +25,12 @@ export const createNavigation = () => {
   const nextViewId = () => `view-${++lastId}`;
 
   const closeWhere = (predicate: (screen: Screen) => boolean) =>
-    shown.update((state) => ({
-      ...state,
-      screens: state.screens.filter((screen) => !predicate(screen)),
-    }));
+    shown.update((state) => closeScreens(state, predicate));
 
   const openPage = (page: HostPage) =>
-    shown.update((state) => pushScreen(state, { kind: 'page', viewId: nextViewId(), page }));
+    shown.update((state) =>
+      pushScreen(state, { kind: 'page', viewId: nextViewId(), tab: state.tab, page }),
+    );
 
   return {
     /** What is on screen. */
@@ -49,7 +50,9 @@ export const createNavigation = () => {
     ): string {
       const viewId = String(props.viewId ?? nextViewId());
       const options = { hasBackBar, keepsTabBar, transparent };
-      shown.update((state) => pushScreen(state, { ...options, kind: 'root', viewId, name, props }));
+      shown.update((state) =>
+        pushScreen(state, { ...options, kind: 'root', viewId, tab: state.tab, name, props }),
+      );
       return viewId;
     },
 
@@ -60,8 +63,8 @@ export const createNavigation = () => {
     closeRoot: (name: string) =>
       closeWhere((screen) => screen.kind === 'root' && screen.name === name),
 
-    /** Also closes all screens. */
     selectTab: (tab: TabId) => shown.update((state) => selectTab(state, tab)),
+    tapTab: (tab: TabId) => shown.update((state) => tapTab(state, tab)),
 
     /** Undefined brings the tabs back. */
     replaceTabs: (tabsReplacement: NavigationState['tabsReplacement']) =>

@@ -10,6 +10,7 @@ import {
   type HostPage,
   type Screen,
   type TabId,
+  tabIds,
   visibleViewIds,
 } from '../navigation';
 import { type Texts, texts } from '../texts';
@@ -115,7 +116,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
   const state = usePageTransitions(host.shown);
   const { locale } = useStore(host.sessions);
   const { framed, root: singleRoot } = host.settings;
-  const { screens, generation, slidingViewId, isPreparing } = state;
+  const { screens, hiddenScreens, generation, slidingViewId, isPreparing } = state;
   const closing = useClosingScreens(screens, generation);
   const lastTouchTime = useLastTouchTime();
   const focused = focusedViewId(state);
@@ -123,6 +124,10 @@ export const PhonePage = ({ host }: { host: Host }) => {
     isPreparing
       ? { ...state, screens: screens.filter(({ viewId }) => viewId !== slidingViewId) }
       : state,
+  );
+  // Their order never changes, since an element that moves loses its scroll position.
+  const mountedScreens = [...hiddenScreens, ...screens, ...closing].sort(
+    (a, b) => tabIds.indexOf(a.tab) - tabIds.indexOf(b.tab),
   );
   const opaqueScreen = screens.find(({ viewId }) => viewId === visible[0]);
   const layerProps = (viewId: string) => ({
@@ -178,12 +183,14 @@ export const PhonePage = ({ host }: { host: Host }) => {
             badgeTotal={state.badgeTotal}
             onSelect={(tab) => {
               if (tab === 'profile' && state.tab === tab) resetProfileStack(host);
-              host.selectTab(tab);
+              // Nobody has seen that page yet, and its root may miss the event that it is hidden.
+              if (isPreparing) host.closeView(slidingViewId);
+              host.tapTab(tab);
             }}
           />
         </>
       )}
-      {[...screens, ...closing].map((screen) => (
+      {mountedScreens.map((screen) => (
         <div
           key={`${screen.viewId} ${generation}`}
           className={[

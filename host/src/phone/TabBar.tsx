@@ -33,7 +33,10 @@ export const TabBar = ({
         role="tab"
         aria-selected={id === selected}
         className={styles.tab}
-        onClick={() => onSelect(id)}
+        onClick={({ detail }) => {
+          // The second tap of a double tap would take the tab that has just come back to its start.
+          if (detail < 2) onSelect(id);
+        }}
       >
         <Icon name={id} />
         {texts[locale].tabs[id]}
