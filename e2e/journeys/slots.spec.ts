@@ -17,4 +17,9 @@ test('a small basket gets a slot, with its fee and bag, and is refused at the ch
 
   await checkoutButton.click();
   await expect(page.getByText('Add €31.52 more.')).toBeVisible();
+
+  await page.getByRole('button', { name: /^Delivery slot: .+ 18:00–19:00$/ }).click();
+  await page.getByTestId('Host.Slot.slot-1-14').click();
+  await expect(page.getByRole('button', { name: /^Delivery slot: .+ 14:00–15:00$/ })).toBeVisible();
+  await expect(badge).toHaveText('€3.87');
 });

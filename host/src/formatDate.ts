@@ -7,5 +7,15 @@ const createFormat = (locale: Locale, options: Intl.DateTimeFormatOptions) =>
 export const formatDay = (date: string, locale: Locale) =>
   createFormat(locale, { weekday: 'long', day: 'numeric', month: 'long' }).format(new Date(date));
 
+/** The day and the times, short enough for a title bar. */
+export const formatSlot = (start: string, end: string, locale: Locale) =>
+  createFormat(locale, {
+    weekday: 'short',
+    day: 'numeric',
+    month: 'short',
+    hour: '2-digit',
+    minute: '2-digit',
+  }).formatRange(new Date(start), new Date(end));
+
 export const formatTimes = (start: string, end: string, locale: Locale) =>
   createFormat(locale, { timeStyle: 'short' }).formatRange(new Date(start), new Date(end));

@@ -75,6 +75,12 @@ export const quantityOf = ({ decorators }: Pick<Article, 'decorators'>) =>
 export const subtotal = ({ checkoutTotalPrice, totalDeposit, fees }: HostCart) =>
   checkoutTotalPrice - totalDeposit - sum(fees, ({ amount }) => amount);
 
+/** Undefined while the selected slot is only one that the service suggests. */
+export const chosenSlot = ({ deliverySlots, selectedSlot }: HostCart) =>
+  selectedSlot?.state === 'IMPLICIT'
+    ? undefined
+    : deliverySlots.find(({ slotId }) => slotId === selectedSlot?.slotId);
+
 /** Of the chosen slot, or of the one that the service suggests. */
 export const minimumOrderValue = ({ deliverySlots, selectedSlot }: HostCart) =>
   deliverySlots.find(({ slotId }) => slotId === selectedSlot?.slotId)?.minimumOrderValue ?? 0;

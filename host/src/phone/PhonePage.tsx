@@ -1,4 +1,6 @@
 import { useEffect } from 'react';
+import { chosenSlot } from '../cart';
+import { formatSlot } from '../formatDate';
 import { type Host, launches, mountDelay } from '../host';
 import { launchProps } from '../MiniApp';
 import { emitBasketVisibility } from '../miniApps/basket';
@@ -55,6 +57,22 @@ const TabContent = ({ host, tab }: { host: Host; tab: TabId }) => {
   useStore(host.cart);
   const launch = launches.find((launch) => launch.tab === tab);
   return launch && <RootView name={launch.root} props={launchProps(launch, host)} />;
+};
+
+const BasketTitleBar = ({ host, texts }: { host: Host; texts: Texts }) => {
+  const slot = chosenSlot(useStore(host.cart));
+  return (
+    <TitleBar
+      title={texts.tabs.basket}
+      subtitle={
+        slot && {
+          label: texts.pages.slots.title,
+          text: formatSlot(slot.windowStart, slot.windowEnd, host.sessions.get().locale),
+          onClick: () => host.openPage({ kind: 'slots', details: {} }),
+        }
+      }
+    />
+  );
 };
 
 /** Returns null for the pages that are only placeholders. */
@@ -170,7 +188,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
           <div className={styles.tabs}>
             {state.mountedTabs.map((tab) => (
               <div key={`${tab} ${generation}`} className={styles.tab} {...layerProps(tab)}>
-                {tab === 'basket' ? <TitleBar title={texts[locale].tabs.basket} /> : null}
+                {tab === 'basket' ? <BasketTitleBar host={host} texts={texts[locale]} /> : null}
                 <TabContent host={host} tab={tab} />
               </div>
             ))}

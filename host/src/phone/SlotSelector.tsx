@@ -1,4 +1,4 @@
-import type { Cart, DeliverySlot } from '../cart';
+import { type Cart, chosenSlot, type DeliverySlot } from '../cart';
 import { formatDay, formatTimes } from '../formatDate';
 import { formatPrice } from '../formatPrice';
 import type { Locale } from '../sessions';
@@ -13,8 +13,8 @@ interface SlotSelectorProps {
 }
 
 export const SlotSelector = ({ cart, locale, onSelected }: SlotSelectorProps) => {
-  const { deliverySlots, selectedSlot, ongoingDeliveries } = useStore(cart);
-  const chosenId = selectedSlot?.state === 'IMPLICIT' ? undefined : selectedSlot?.slotId;
+  const { deliverySlots, ongoingDeliveries } = useStore(cart);
+  const chosenId = chosenSlot(cart.get())?.slotId;
   const labels = texts[locale].slots;
   const dayOf = (slot: DeliverySlot) => formatDay(slot.windowStart, locale);
 
