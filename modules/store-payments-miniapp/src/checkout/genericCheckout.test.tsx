@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { type Fault, getLedger } from 'lumtor-service';
+import { type Fault, getCharging, getLedger } from 'lumtor-service';
 import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { holdResponse, pressText } from 'lumtor-store-testing';
 import { Platform } from 'react-native';
@@ -11,6 +11,7 @@ import {
   pressPay,
   returnToApp,
   type Scenario,
+  sendTip,
   setUpCheckoutTests,
   TIP,
 } from './testing/checkoutHarness';
@@ -257,8 +258,8 @@ describe('a payment whose outcome was lost', () => {
 
 describe('after the app was killed during a payment', () => {
   const NEXT_TIP = { ...TIP, checkoutConfigUrl: 'tips/next-tip/payment/checkout' };
-  const payAndKill = async () => {
-    const root = await open();
+  const payAndKill = async (properties: object = TIP) => {
+    const root = await checkout.open({}, properties);
     service.misbehave({ method: 'POST', path: paths.tipInitiate, outcome: 'silence' });
     pressPay();
     await waitFor(() => expect(ledger()).toEqual(['charge']));
@@ -284,6 +285,131 @@ describe('after the app was killed during a payment', () => {
     expect(host.received('checkoutSuccess')).toEqual([]);
     now.mockRestore();
   });
+
+  test('the driver is the same in whatever order the host passes the fields', async () => {
+    const [first, second] = [
+      { runnerFirstName: 'Sam', runnerImageUrl: 'sam.png' },
+      { runnerImageUrl: 'sam.png', runnerFirstName: 'Sam' },
+    ];
+    await payAndKill({ ...TIP, consumerData: first });
+    launch({ ...(await sendTip()), consumerData: second });
+    await waitFor(() => expect(host.received('checkoutSuccess')).toHaveLength(1));
+  });
+
+  test('sending the tip again pays nothing until the earlier one has been read', async () => {
+    await payAndKill();
+    // At the start, and when the customer leaves.
+    failRead({ outcome: 'break', times: 2 });
+    const root = launch(await sendTip());
+    await pressText('Okay');
+    await expectFinalEvent('onDismiss');
+    root.unmount();
+
+    launch(await sendTip(350));
+    await waitFor(() => expect(host.received('checkoutSuccess')).toHaveLength(1));
+    expect(ledger()).toEqual(['charge']);
+  });
+
+  test.each([
+    [404, 'Your tip'],
+    [401, 'Okay'],
+    [500, 'Okay'],
+  ])('if the earlier tip is answered by %s, the next one shows "%s"', async (status, text) => {
+    await payAndKill();
+    failRead({ outcome: 'error', status });
+    launch(await sendTip());
+    expect(await screen.findByText(text)).toBeOnTheScreen();
+  });
+});
+
+describe('a tip that is sent again before the first one is charged', () => {
+  const payUncharged = async () => {
+    const root = await open();
+    getCharging(service).isHeld = true;
+    pressPay();
+    await waitFor(() => expect(bodiesOf(paths.tipInitiate)).toHaveLength(1));
+    root.unmount();
+  };
+  const charge = async () => {
+    getCharging(service).isHeld = false;
+    await waitFor(() => expect(ledger()).toEqual(['charge']));
+  };
+  // It must not reach the next test's ledger.
+  afterEach(charge);
+
+  test('is not paid again after the customer has only looked at it', async () => {
+    await payUncharged();
+    const root = launch(await sendTip());
+    await screen.findByText('Your tip');
+    closeSheet();
+    await expectFinalEvent('onDismiss');
+    root.unmount();
+
+    await charge();
+    launch(await sendTip());
+    await waitFor(() => expect(host.received('checkoutSuccess')).toHaveLength(1));
+    expect(ledger()).toEqual(['charge']);
+  });
+
+  test('is not paid again if the charge arrives before Pay', async () => {
+    await payUncharged();
+    launch(await sendTip());
+    await screen.findByText('Your tip');
+    await charge();
+    pressPay();
+    await expectPaidOnce();
+  });
+
+  test.each([
+    ['has another amount', 350, 0],
+    ['comes 13 hours after the first attempt, although another one followed', 250, 13],
+  ])('is a new one if it %s', async (_, value, hours) => {
+    await payUncharged();
+    const start = Date.now();
+    const now = jest.spyOn(Date, 'now');
+    if (hours > 0) {
+      now.mockReturnValue(start + 11 * 3_600_000);
+      const root = launch(await sendTip());
+      await screen.findByText('Your tip');
+      pressPay();
+      await waitFor(() => expect(bodiesOf(paths.tipInitiate)).toHaveLength(2));
+      root.unmount();
+    }
+    now.mockReturnValue(start + hours * 3_600_000);
+    const tip = await sendTip(value);
+    launch(tip);
+    await screen.findByText('Your tip');
+    service.misbehave({ method: 'POST', path: 'tips/*', outcome: 'error', status: 409 });
+    pressPay();
+    const initiation = tip.checkoutConfigUrl.replace('checkout', 'initiate');
+    await waitFor(() => expect(bodiesOf(initiation)).toHaveLength(1));
+    now.mockRestore();
+  });
+});
+
+describe('if the host removes the root while the app reads the paid tip', () => {
+  const expectReportedNext = async (startReading: () => void) => {
+    const read = holdResponse('get', paths.tip);
+    startReading();
+    await read.waitUntilHeld();
+    screen.unmount();
+    const next = await sendTip();
+    await read.release();
+    launch(next);
+    await expectPaidOnce();
+  };
+
+  test('after the initiation, the next launch reports the payment', async () => {
+    await open();
+    await expectReportedNext(pressPay);
+  });
+
+  test('before it is left, the next launch reports the payment', async () => {
+    await open({ method: 'IDEAL' });
+    await checkout.decideAtBank(await goToBank(), 'pay', true);
+    returnToApp();
+    await expectReportedNext(closeSheet);
+  });
 });
 
 describe('a tip left while its bank page is open', () => {
@@ -296,6 +422,15 @@ describe('a tip left while its bank page is open', () => {
     root.unmount();
     return page;
   };
+
+  test('keeps the customer for two seconds at most', async () => {
+    await open({ method: 'IDEAL' });
+    await goToBank();
+    returnToApp();
+    failRead({ outcome: 'silence' });
+    closeSheet();
+    await waitFor(() => expect(host.received('onDismiss')).toHaveLength(1), { timeout: 3500 });
+  });
 
   test('is completed by the return link', async () => {
     const page = await leaveAtBank();

@@ -23,8 +23,8 @@ import {
   FINAL_EVENTS,
   paths,
   returnToApp,
+  sendTip,
   setUpCheckoutTests,
-  TIP,
 } from './testing/checkoutHarness';
 import { getOrderChanges } from './testing/orderChanges';
 import { endpoints, type Run, randomRun } from './testing/randomRun';
@@ -78,8 +78,8 @@ let latency = 0;
 let paymentsInFlight = 0;
 let otherRequestsInFlight = 0;
 
-/** A payment of the tip was sent. Since then, the app has neither read the tip nor reported it paid. */
-let isTipUnchecked = false;
+/** Its path. Since its payment was sent, the app has neither read this tip nor reported it paid. */
+let uncheckedTip: string | undefined;
 /** What the customer saw when paying, by transaction. Lost initiations share one entry. */
 const shownTerms = new Map<unknown, Set<string | undefined>>();
 let violations: string[] = [];
@@ -150,7 +150,10 @@ const mount = (mode: Mode, properties: object, hasSentCompletion = false) => {
 
 /** The host's duty before a start or resume. */
 const startAsHost = async (mode: Mode, isNewOrder: boolean) => {
-  if (mode === 'generic') return mount(mode, TIP);
+  if (mode === 'generic') {
+    const tip = await sendTip().catch(() => undefined);
+    return tip && mount(mode, tip);
+  }
   const { orderId } = (await host.request('checkoutStateData')) as { orderId?: string };
   if (orderId) {
     const { networkClient } = RepositoryProviderImpl.getInstance();
@@ -228,7 +231,7 @@ const scriptDevice = () => {
   );
 };
 
-const isInitiation = (path: string) => path === paths.initiate || path === paths.tipInitiate;
+const isInitiation = (path: string) => /initiate(_payment)?$/.test(path);
 const isCompletion = (path: string) => /complete(-payment)?$|confirm$/.test(path);
 
 /** The rules are those of the README. */
@@ -251,16 +254,16 @@ const observeResponse = (
   const { checkoutStatus, paymentId, transactionId } = isRecord(body)
     ? body
     : ({} as Record<string, unknown>);
-  if (path === paths.tip) isTipUnchecked = false;
+  if (path === uncheckedTip) uncheckedTip = undefined;
   if (isInitiation(path)) {
     shownTerms.set(transactionId, new Set(shownTerms.get(transactionId)).add(shown));
-    if (serverErrorOf(error)) isTipUnchecked = false;
+    if (serverErrorOf(error)) uncheckedTip = undefined;
     else if (!paymentId) {
       own.isInDoubt = true;
       count('lost initiations');
     }
   }
-  if (checkoutStatus === (path === paths.tip ? 'ONGOING' : 'FAILED')) own.isInDoubt = false;
+  if (checkoutStatus === (path.startsWith('tips/') ? 'ONGOING' : 'FAILED')) own.isInDoubt = false;
 };
 
 const watchRequests = (client: NetworkClient, method: 'delete' | 'get' | 'post' | 'put') => {
@@ -275,7 +278,9 @@ const watchRequests = (client: NetworkClient, method: 'delete' | 'get' | 'post' 
       paymentsInFlight += payments;
       otherRequestsInFlight += 1 - payments;
       story.push(`  ${method} ${path}`);
-      isTipUnchecked ||= path === paths.tipInitiate || path === paths.tipComplete;
+      if (payments > 0 && path.startsWith('tips/')) {
+        uncheckedTip = path.replace(/\w+$/, 'checkout');
+      }
       if (own) {
         checkRequest(own, path);
         own.hasInitiated ||= isInitiation(path);
@@ -323,11 +328,11 @@ beforeAll(() => {
       const isSuccess = /success/i.test(event);
       finalEvents.push(event);
       if (isSuccess) unpaidModes = unpaidModes.filter((unpaid) => unpaid !== mode);
-      if (isSuccess && mode === 'generic') isTipUnchecked = false;
+      if (isSuccess && mode === 'generic') uncheckedTip = undefined;
       forbid(current.paymentsInFlight, `Rule 2: ${event} during a payment`);
       forbid(isSuccess && charges(mode).length === 0, `${event} for an unpaid ${mode} checkout`);
       forbid(
-        !isSuccess && mode === 'generic' && isTipUnchecked,
+        !isSuccess && mode === 'generic' && uncheckedTip,
         `Rule 7: ${event} without a look at the tip`,
       );
     });
@@ -397,7 +402,7 @@ const getMoves = (own: Launch, { choice, isUnusual }: Step): Move[] => {
   if (!isUnusual) {
     if (own.external) return own.external;
     if (own.paymentsInFlight > 0) {
-      return [killApp, killApp, killApp, unmount, loseConnection, change, change];
+      return [killApp, killApp, unmount, unmount, loseConnection, change, change];
     }
     if (answers.length > 0) return answers;
     if (pay.length > 0) return pay;
@@ -474,7 +479,7 @@ const play = async ({ outcomes, scenario, steps, ...run }: Run) => {
   unpaidModes = run.isBasketFirst ? ['cart', 'generic'] : ['generic', 'cart'];
   bankPages = [];
   returnLinks = [];
-  isTipUnchecked = false;
+  uncheckedTip = undefined;
   shownTerms.clear();
   violations = [];
   story = [];

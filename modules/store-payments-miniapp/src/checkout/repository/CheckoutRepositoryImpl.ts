@@ -320,8 +320,8 @@ export class CheckoutRepositoryImpl {
   }
 
   /**
-   * In this launch or an earlier one, at most `maxAge` milliseconds ago. The customer may have been
-   * charged, or may still be.
+   * In this launch or an earlier one. The customer may have been charged, or may still be. `maxAge`
+   * is the time since the first attempt, in milliseconds.
    */
   hasBegunPayment(mode: CheckoutMode, maxAge = Number.POSITIVE_INFINITY): Observable<boolean> {
     return defer(async () => {
@@ -363,10 +363,10 @@ export class CheckoutRepositoryImpl {
     const keys = cacheKeys[mode];
     return defer(async () => {
       const checkout = await this.cache.read(keys.checkout);
-      const isFirstPayment = (await this.cache.read(keys.paymentBegunAt)) === undefined;
+      const begunAt = await this.cache.read(keys.paymentBegunAt);
       // The app may be killed while the server is charging the customer.
-      await reportOnly(this.cache.write(keys.paymentBegunAt, String(Date.now())));
-      return { checkout, isFirstPayment };
+      await reportOnly(this.cache.write(keys.paymentBegunAt, begunAt ?? String(Date.now())));
+      return { checkout, isFirstPayment: begunAt === undefined };
     }).pipe(
       concatMap(({ checkout, isFirstPayment }) =>
         this.networkClient

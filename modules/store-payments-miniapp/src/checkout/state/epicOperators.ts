@@ -13,7 +13,7 @@ import {
 import type { RootState } from '../../store';
 import { isOver, isPaymentInFlight } from './CheckoutOverviewState';
 
-type State$ = Observable<RootState> & { value: RootState };
+export type State$ = Observable<RootState> & { value: RootState };
 
 /** The actions of one type that the checkout's reducer accepted: those that changed its state. */
 export const ofAccepted =

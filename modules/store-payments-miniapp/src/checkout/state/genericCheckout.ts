@@ -4,7 +4,8 @@ import type { CheckoutRepositoryImpl } from '../repository/CheckoutRepositoryImp
 import { CheckoutStatus, type GenericCheckoutConfig } from '../repository/checkoutSchemas';
 import { setCheckoutEvent } from './checkoutOverviewSlice';
 
-const STATUS_TIMEOUT = 10_000;
+/** In milliseconds. */
+export const STATUS_TIMEOUT = 10_000;
 
 /** Errors if no generic checkout is cached. */
 export const requireConfig = (
@@ -30,9 +31,10 @@ export const rereadGenericCheckout = (repository: CheckoutRepositoryImpl) =>
  */
 export const findPaidCheckout = (
   repository: CheckoutRepositoryImpl,
+  maxDuration = STATUS_TIMEOUT,
 ): Observable<GenericCheckoutConfig | undefined> =>
   rereadGenericCheckout(repository).pipe(
-    timeout(STATUS_TIMEOUT),
+    timeout(maxDuration),
     map(({ config, data }) =>
       data.checkoutStatus === CheckoutStatus.Finished ? config : undefined,
     ),

@@ -13,7 +13,7 @@ import {
   setCheckoutEvent,
 } from './checkoutOverviewSlice';
 import { selectCheckoutData } from './checkoutSelectors';
-import { ofAccepted } from './epicOperators';
+import { ofAccepted, type State$ } from './epicOperators';
 import { findPaidCheckout, handleGenericCheckoutSuccess } from './genericCheckout';
 
 const dismiss = () => setCheckoutEvent({ type: 'dismiss' });
@@ -66,16 +66,26 @@ export const checkoutDismissalEpic: AppEpic = (action$, state$, { repositoryProv
     }),
   );
 
+/** The customer waits for it. What is found out too late is reported when the tip is sent again. */
+const LEAVE_TIMEOUT = 2000;
+
 /** Keeps the cache if a payment has begun: the provider's page may still be open. */
-const leaveGenericCheckout = ({ isLatestLaunch, repositoryProvider }: AppDependencies) => {
+const leaveGenericCheckout = (
+  state$: State$,
+  { isLatestLaunch, repositoryProvider }: AppDependencies,
+) => {
   const repository = repositoryProvider.checkoutRepository;
   return repository.hasBegunPayment('generic').pipe(
     concatMap((hasBegun) =>
-      hasBegun ? findPaidCheckout(repository) : repository.resetCachedGenericCheckoutInfo(),
+      hasBegun
+        ? findPaidCheckout(repository, LEAVE_TIMEOUT)
+        : repository.resetCachedGenericCheckoutInfo(),
     ),
     catchError(() => of(undefined)),
     // Meanwhile the return link may have started the next launch.
     filter(isLatestLaunch),
+    // Without a root, nobody hears of a success. The cache lets the next launch report it.
+    filter(() => !state$.value.checkoutOverview.isScreenUnmounted),
     concatMap((paid) => (paid ? handleGenericCheckoutSuccess(paid, repository) : of(dismiss()))),
   );
 };
@@ -93,14 +103,14 @@ const browserDismissalEpic: AppEpic = (action$, state$, dependencies) =>
     delay(RELAUNCH_TIMEOUT),
     filter(dependencies.isLatestLaunch),
     concatMap(({ payload: mode }) =>
-      mode === 'cart' ? of(dismiss()) : leaveGenericCheckout(dependencies),
+      mode === 'cart' ? of(dismiss()) : leaveGenericCheckout(state$, dependencies),
     ),
   );
 
 export const genericCheckoutDismissalEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     ofAccepted(dismissGenericCheckout, state$),
-    exhaustMap(() => leaveGenericCheckout(dependencies)),
+    exhaustMap(() => leaveGenericCheckout(state$, dependencies)),
   );
 
 export const leaveEpics = combineEpics(

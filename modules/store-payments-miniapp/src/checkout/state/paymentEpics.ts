@@ -73,7 +73,7 @@ import {
   selectGenericCheckoutData,
   selectIsOrderChanging,
 } from './checkoutSelectors';
-import { ofAccepted, untilOver } from './epicOperators';
+import { ofAccepted, type State$, untilOver } from './epicOperators';
 import {
   findPaidCheckout,
   handleGenericCheckoutSuccess,
@@ -107,6 +107,7 @@ const followInitiation = (
   { action }: PaymentInitiationResponse,
   checkoutMode: CheckoutMode,
   repository: CheckoutRepositoryImpl,
+  state$: State$,
 ): Observable<Action> => {
   switch (action?.type) {
     case 'APPLE_PAY':
@@ -125,6 +126,8 @@ const followInitiation = (
             ? handleGenericCheckoutSuccess(config, repository)
             : of(initiatePaymentFailure(PaymentInitiationErrorType.UnfinishedCheckout)),
         ),
+        // Without a root, nobody hears of a success. The cache lets the next launch report it.
+        untilOver(state$),
       );
   }
 };
@@ -231,7 +234,7 @@ export const paymentInitiationEpic: AppEpic = (action$, state$, dependencies) =>
       const payment$ = response$.pipe(
         concatMap((response) => {
           if (isPrepayment) analyticsHelper.finishPerformanceTracking(subject);
-          return followInitiation(response, mode, repository);
+          return followInitiation(response, mode, repository, state$);
         }),
         catchError((error) => {
           analyticsHelper.resetPerformanceTracking(subject);

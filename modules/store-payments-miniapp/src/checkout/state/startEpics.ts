@@ -1,6 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { combineEpics, mapResult } from 'lumtor-store-app-kit';
-import { isHttpResponseError, type UserRepository } from 'lumtor-store-core';
+import { isHttpResponseError, isRecord, type UserRepository } from 'lumtor-store-core';
 import { addressSpecificationFormSlice } from 'lumtor-store-profile';
 import {
   catchError,
@@ -11,6 +11,7 @@ import {
   of,
   switchMap,
   throwError,
+  timeout,
 } from 'rxjs';
 import { type AppInput, AppInputState } from '../../launchProperties';
 import { isAlcoholAgeVerificationError } from '../../paymentErrors';
@@ -35,7 +36,11 @@ import {
   startGenericCheckoutSuccess,
 } from './checkoutOverviewSlice';
 import { ofAccepted, untilOver } from './epicOperators';
-import { findPaidCheckout, handleGenericCheckoutSuccess } from './genericCheckout';
+import {
+  handleGenericCheckoutSuccess,
+  rereadGenericCheckout,
+  STATUS_TIMEOUT,
+} from './genericCheckout';
 
 const DEFAULT_UPSELL_CHECK_TIMEOUT = 1000;
 /** In milliseconds. Less than the time between two deliveries by the same driver. */
@@ -170,42 +175,83 @@ export const handleGenericCheckoutStart = (
     catchError(() => of(startGenericCheckoutFailure())),
   );
 
-/**
- * If the app was killed during a payment, the customer has not heard that it was made, and sends the
- * same tip again. The consumer's data tells it from a tip for another driver, and the time from one
- * for the same driver's next delivery.
- */
-const findUnreportedPayment = (
+/** The order of the keys does not matter: native code need not keep it. */
+const toComparable = (value: unknown) =>
+  JSON.stringify(value, (_key, field) =>
+    isRecord(field) ? Object.fromEntries(Object.entries(field).sort()) : field,
+  );
+
+/** The consumer's data tells it from a tip for another driver. */
+const isRepeated = (
   { consumer, consumerData }: GenericCheckoutConfig,
   repository: CheckoutRepositoryImpl,
 ) =>
-  repository.hasBegunPayment('generic', MAX_AGE_OF_REPEATED_TIP).pipe(
-    concatMap((hasBegun) => (hasBegun ? findPaidCheckout(repository) : of(undefined))),
-    map((paid) => {
-      const isSame =
-        JSON.stringify([paid?.consumer, paid?.consumerData]) ===
-        JSON.stringify([consumer, consumerData]);
-      return isSame ? paid : undefined;
-    }),
-    catchError(() => of(undefined)),
+  forkJoin([
+    repository.retrieveCheckoutConfig(),
+    repository.hasBegunPayment('generic', MAX_AGE_OF_REPEATED_TIP),
+  ]).pipe(
+    map(
+      ([earlier, hasBegun]) =>
+        hasBegun &&
+        toComparable([earlier?.consumer, earlier?.consumerData]) ===
+          toComparable([consumer, consumerData]),
+    ),
+    catchError(() => of(false)),
   );
+
+/** The server no longer has the checkout. A 401 is about the customer's session. */
+const isGone = (error: unknown) => {
+  const status = isHttpResponseError(error) ? Number(error.response.status) : 0;
+  return status >= 400 && status < 500 && status !== 401;
+};
+
+/**
+ * The customer has not heard that a tip was paid if the response was lost or the app was killed, and
+ * sends it again, which makes a new one. Then the earlier tip is reported, or opened instead.
+ */
+const startOrRepeat = (
+  config: GenericCheckoutConfig,
+  repositories: Repositories,
+): Observable<Action> => {
+  const repository = repositories.checkoutRepository;
+  const findEarlier = () =>
+    rereadGenericCheckout(repository).pipe(
+      timeout(STATUS_TIMEOUT),
+      catchError((error) => (isGone(error) ? of(undefined) : throwError(() => error))),
+    );
+
+  return isRepeated(config, repository).pipe(
+    concatMap((isRepeat) => (isRepeat ? findEarlier() : of(undefined))),
+    concatMap((earlier) => {
+      if (earlier?.data.checkoutStatus === CheckoutStatus.Finished) {
+        return handleGenericCheckoutSuccess(earlier.config, repository);
+      }
+      if (earlier?.data.checkoutStatus !== CheckoutStatus.Ongoing) {
+        return handleGenericCheckoutStart(config, repositories);
+      }
+      // It may still be charged. Its status is checked again at Pay.
+      return repository.getGenericCheckoutData(config).pipe(
+        map(({ amountInCents }) => amountInCents === earlier.data.amountInCents),
+        concatMap((isSameAmount) =>
+          handleGenericCheckoutStart(isSameAmount ? earlier.config : config, repositories),
+        ),
+      );
+    }),
+    // Nobody knows whether the earlier tip is paid. The next launch reads it again.
+    catchError(() => of(startGenericCheckoutFailure())),
+  );
+};
 
 export const genericCheckoutStartEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
   action$.pipe(
     ofAccepted(startGenericCheckout, state$),
-    switchMap(({ payload: { checkoutConfigUrl, consumer, consumerData } }) => {
-      if (!checkoutConfigUrl) return of(startGenericCheckoutFailure());
-      const config = { checkoutConfigUrl, consumer, consumerData };
-      const repository = repositoryProvider.checkoutRepository;
-      return findUnreportedPayment(config, repository).pipe(
-        concatMap((paid) =>
-          paid
-            ? handleGenericCheckoutSuccess(paid, repository)
-            : handleGenericCheckoutStart(config, repositoryProvider),
-        ),
-        untilOver(state$),
-      );
-    }),
+    switchMap(({ payload: { checkoutConfigUrl, consumer, consumerData } }) =>
+      checkoutConfigUrl
+        ? startOrRepeat({ checkoutConfigUrl, consumer, consumerData }, repositoryProvider).pipe(
+            untilOver(state$),
+          )
+        : of(startGenericCheckoutFailure()),
+    ),
   );
 
 export const startEpics = combineEpics(checkoutStartEpic, genericCheckoutStartEpic);

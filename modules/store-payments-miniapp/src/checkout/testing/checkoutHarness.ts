@@ -2,10 +2,11 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 import { type CheckoutScenario, getLedger } from 'lumtor-service';
+import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { ApplePay, inAppBrowser } from 'lumtor-store-platform';
 import { mountRoot, scriptHost, setUpBackButton, setUpTestService } from 'lumtor-store-testing';
 import { AppState } from 'react-native';
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, firstValueFrom } from 'rxjs';
 import '../..';
 
 const mockIsConnected = new BehaviorSubject(true);
@@ -28,6 +29,14 @@ export const TIP = {
   checkoutConfigUrl: 'tips/sample-tip/payment/checkout',
   consumer: 'DELIVERY',
   consumerData: { runnerFirstName: 'Sam' },
+};
+
+/** As the delivery mini-app does whenever the customer sends a tip. Resolves with its launch. */
+export const sendTip = async (value = 250) => {
+  const { networkClient } = RepositoryProviderImpl.getInstance();
+  const tip = { delivery_id: 'yesterday', value };
+  const { tipId } = Object(await firstValueFrom(networkClient.post('tips', tip)));
+  return { ...TIP, checkoutConfigUrl: `tips/${tipId}/payment/checkout` };
 };
 
 export const paths = {

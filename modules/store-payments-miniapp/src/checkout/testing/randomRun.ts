@@ -4,13 +4,16 @@ import { paths } from './checkoutHarness';
 
 type Outcome = Omit<Fault, 'method' | 'path'>;
 
-const outcome = (answeredWeight: number) =>
+const outcome = (answeredWeight: number, errorStatuses = [409, 500]) =>
   fc.oneof(
     { weight: answeredWeight, arbitrary: fc.constant<Outcome>({}) },
     { weight: 2, arbitrary: fc.record({ delay: fc.constantFrom(30, 120) }) },
     {
       weight: 1,
-      arbitrary: fc.record({ outcome: fc.constant('error'), status: fc.constantFrom(409, 500) }),
+      arbitrary: fc.record({
+        outcome: fc.constant('error'),
+        status: fc.constantFrom(...errorStatuses),
+      }),
     },
     {
       weight: 4,
@@ -24,6 +27,7 @@ const outcome = (answeredWeight: number) =>
 
 const OPTIONS = 'payment-profile/payment-options';
 const SELECTION = 'payment-profile/preferred-payment-option';
+const TIPS = 'tips/*';
 
 /** With the weight of a plain response. Loading mostly works, or few runs would get to pay. */
 export const endpoints = [
@@ -40,9 +44,8 @@ export const endpoints = [
   ['GET', paths.order, 8],
   ['POST', paths.cancel, 6],
   ['POST', paths.coupon, 4],
-  ['GET', paths.tip, 40],
-  ['POST', paths.tipInitiate, 12],
-  ['POST', paths.tipComplete, 5],
+  ['GET', TIPS, 20],
+  ['POST', TIPS, 9],
 ] as const;
 
 const oneIn = (count: number) => fc.nat(count - 1).map((value) => value === 0);
@@ -67,7 +70,11 @@ export const randomRun = fc.record({
   /** How long an initiation takes to reach the service, in milliseconds. */
   latency: fc.constantFrom(0, 60),
   outcomes: fc.tuple(
-    ...endpoints.map(([, , weight]) => fc.array(outcome(weight), { minLength: 4, maxLength: 4 })),
+    ...endpoints.map(([method, path, weight]) => {
+      // A tip that the server refuses to show can no longer be charged, unlike those of the service.
+      const errorStatuses = method === 'GET' && path === TIPS ? [500] : undefined;
+      return fc.array(outcome(weight, errorStatuses), { minLength: 4, maxLength: 4 });
+    }),
   ),
   steps: fc.array(
     fc.record({
