@@ -131,14 +131,15 @@ export const createNativeHost = (phone: Phone, serviceUrl: string) => {
     close(view, view?.isTransparent ? dismissalTime : 0);
   };
 
+  const featureFlags = [{ name: 'ZPP_CLIENT_EXPRESSION' }, { name: 'ZPP_TILE' }];
   const tabProps: Record<Tab, Data> = {
     shop: {
       state: 'LUMTOR_PAGE',
       pageId: 'home',
       basketPosition: { x: 195, y: 800 },
-      featureFlags: [{ name: 'ZPP_CLIENT_EXPRESSION' }, { name: 'ZPP_TILE' }],
+      featureFlags,
     },
-    basket: {},
+    basket: { featureFlags },
     profile: { state: 'START', initData: {} },
   };
 

@@ -55,6 +55,32 @@ test('a product whose confirmation got lost is in the basket all the same', asyn
   await expectOrderLines(page.getByTestId('Basket.List'), ['1 Strawberries']);
 });
 
+test('a recipe is added once, and then names the ingredients that are unavailable', async ({
+  page,
+  service,
+}) => {
+  service.misbehave({ ...cartRequest, delay: 1500 });
+  await page.goto('/?launch=Empty basket');
+  const card = page.getByTestId('Basket.Footer').getByTestId('recipe-sundae');
+  await card.getByRole('button', { name: 'Add' }).dblclick();
+  await expect(card).toContainText('In your basket');
+  await expect(page.getByTestId('Basket.List')).toContainText('Blueberries');
+  expect(cartRequests(service.received())).toHaveLength(1);
+
+  const props = {
+    featureFlags: [{ name: 'ZPP_CLIENT_EXPRESSION' }],
+    pageId: 'meal',
+    presentationMode: 'MODAL_OVER_CONTEXT',
+    requestParams: { id: 'sundae' },
+    state: 'LUMTOR_PAGE',
+    viewId: 'recipe',
+  };
+  const root = 'VezoveZezudShoppingMiniApp';
+  await page.goto(`/?root=${root}&props=${encodeURIComponent(JSON.stringify(props))}`);
+  await expect(page.getByTestId('line-cherries')).toContainText('Not available');
+  await expect(page.getByTestId('line-blueberries')).toContainText('€2.29');
+});
+
 test.describe('a markup view', () => {
   test('takes the cart from a slow response', async ({ page, request, service }) => {
     await page.goto(markupView('tile-wall'));

@@ -1,8 +1,16 @@
 import type { ApiRequest } from '../../http';
 import { formatPrice, type Language, type Localized } from '../../language';
 import { box, column, grey, type Model, row, sides, text } from '../../markup';
-import { block, horizontalBlock, leaf, openPage, type PageDocument, size } from '../../pages';
-import { addRecipeAction, type Recipe, recipes } from '../products';
+import {
+  block,
+  expression,
+  horizontalBlock,
+  leaf,
+  openPage,
+  type PageDocument,
+  size,
+} from '../../pages';
+import { addRecipeAction, quantityInCart, type Recipe, recipes } from '../products';
 import { priceCart } from './priceCart';
 
 const texts = {
@@ -31,10 +39,18 @@ const texts = {
     nl: 'Begin eens met een recept',
   },
   add: { de: 'Hinzufügen', en: 'Add', fr: 'Ajouter', nl: 'Voeg toe' },
+  inBasket: {
+    de: 'In deinem Warenkorb',
+    en: 'In your basket',
+    fr: 'Dans votre panier',
+    nl: 'In je mandje',
+  },
 } satisfies Record<string, Localized>;
 
 function recipeCard(recipe: Recipe, language: Language): Model {
   const name = recipe.name[language];
+  // True from the first press on, before the service has responded.
+  const isInBasket = recipe.productIds.map((id) => `${quantityInCart(id)} > 0`).join(' && ');
   const summary = row(
     [
       { type: 'IMAGE', source: { id: recipe.imageId }, height: 56, width: 56 },
@@ -57,7 +73,14 @@ function recipeCard(recipe: Recipe, language: Language): Model {
     borderRadius: 8,
     height: 36,
     onPress: addRecipeAction(recipe),
+    isHidden: expression(isInBasket),
   };
+  const inBasket = column([text(`#(GREEN1)${texts.inBasket[language]}#(GREEN1)`, 'SUBTITLE2')], {
+    alignment: 'CENTER',
+    distribution: 'CENTER',
+    height: 36,
+    isHidden: expression(`!(${isInBasket})`),
+  });
   return box(
     column(
       [
@@ -67,6 +90,7 @@ function recipeCard(recipe: Recipe, language: Language): Model {
           child: summary,
         },
         addButton,
+        inBasket,
       ],
       { alignment: 'FILL', spacing: 4, width: '100%' },
     ),

@@ -4,7 +4,13 @@ import { findProduct, type Product, products } from './catalog';
 import { packages } from './images/packages';
 import { produce } from './images/produce';
 
-export { modifyCartAction, productTile, productToolbar } from './productTile';
+export {
+  modifyCartAction,
+  productTile,
+  productToolbar,
+  quantityInCart,
+  unitInCart,
+} from './productTile';
 export { type Bundle, bundles, promotions } from './promotions';
 export { addRecipeAction, findRecipe, type Recipe, recipes } from './recipes';
 export { findProduct, type Product, products };

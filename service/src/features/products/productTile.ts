@@ -3,6 +3,10 @@ import { box, column, grey, type Model, open, row, sides, text } from '../../mar
 import type { Product } from './catalog';
 import { type Promotion, promotions } from './promotions';
 
+/** For expressions: a product's entry in the app's cart, or undefined. */
+export const unitInCart = (id: string) => `getGlobalState('cart').sellingUnits['${id}']`;
+export const quantityInCart = (id: string) => `(${unitInCart(id)}?.quantity ?? 0)`;
+
 /** Updates the cart optimistically, then sends the same operation to the service. */
 export const modifyCartAction = (
   type: 'ADD' | 'REMOVE',

@@ -10,7 +10,14 @@ import {
   sheetPage,
   size,
 } from '../../pages';
-import { modifyCartAction, type Product, productToolbar, promotions } from '../products';
+import {
+  modifyCartAction,
+  type Product,
+  productToolbar,
+  promotions,
+  quantityInCart,
+  unitInCart,
+} from '../products';
 import { categoryOf, findProducts, productsOf } from './categories';
 import {
   centred,
@@ -38,8 +45,11 @@ export const stepper = (product: Product, height: number): Model => ({
 });
 
 /** A product on one line, with a control at its end. */
-export const productLine = (product: Product, language: Language, control: Model): PageNode =>
-  leaf(
+export const productLine = (product: Product, language: Language, control: Model): PageNode => {
+  const unitAndPrice = `${product.unit[language]} · ${formatPrice(product.price, language)}`;
+  // Like a tile, it learns from the cart that the product is unavailable.
+  const subtitle = `${unitInCart(product.id)}?.availabilityStatus.label ?? ${JSON.stringify(unitAndPrice)}`;
+  return leaf(
     `line-${product.id}`,
     row(
       [
@@ -52,10 +62,9 @@ export const productLine = (product: Product, language: Language, control: Model
         box(
           column([
             text(product.name[language], 'SUBTITLE2', { numberOfLines: 2 }),
-            text(
-              grey(`${product.unit[language]} · ${formatPrice(product.price, language)}`),
-              'CAPTION1',
-            ),
+            text('', 'CAPTION1', {
+              markdown: expression(`'#(GREY3)' + (${subtitle}) + '#(GREY3)'`),
+            }),
           ]),
           // What the image, the control, their gaps and the margins leave.
           { width: expression('CONTAINER_WIDTH - 208') },
@@ -66,6 +75,7 @@ export const productLine = (product: Product, language: Language, control: Model
     ),
     { ...sellingUnit(product, language), ...size(64) },
   );
+};
 
 const neighboursOf = (product: Product): Product[] => {
   const category = categoryOf(product);
@@ -74,7 +84,6 @@ const neighboursOf = (product: Product): Product[] => {
 
 /** A button until the product is in the cart, then a stepper. */
 const basketControl = (product: Product, language: Language): Model => {
-  const quantity = `(getGlobalState('cart').sellingUnits['${product.id}']?.quantity ?? 0)`;
   const button = {
     type: 'FILLED_BUTTON',
     markdown: `#(WHITE)${texts.add[language]}#(WHITE)`,
@@ -82,7 +91,7 @@ const basketControl = (product: Product, language: Language): Model => {
     fillColor: 'GREEN1',
     height: 44,
     onPress: modifyCartAction('ADD', product.id, product),
-    isHidden: expression(`${quantity} > 0`),
+    isHidden: expression(`${quantityInCart(product.id)} > 0`),
   };
   const overlay = box(
     { ...stepper(product, 44), showCollapsed: false },
