@@ -1,6 +1,8 @@
 import { type Client, errorBody, startWithClient } from '../../testClient';
 import type { cartDetails } from '.';
 
+type Details = ReturnType<typeof cartDetails>;
+
 interface SetCart {
   actionType: string;
   operationId?: string;
@@ -12,9 +14,10 @@ interface SetCart {
 
 let client: Client;
 let headers: Record<string, string>;
+let now = Date.now;
 
 beforeAll(async () => {
-  client = await startWithClient();
+  client = await startWithClient({ now: () => now() });
 });
 beforeEach(() => {
   client.service.reset();
@@ -109,6 +112,28 @@ it('includes the localized reason why a unit is unavailable', async () => {
   });
 });
 
+it('links every unavailable unit to alternatives, also without replacements', async () => {
+  await modify({ selling_unit_id: 'cherries', quantity: 1 });
+  const { items } = (await client.send('GET api/cart/details', { headers })).body as Details;
+  expect(items[0]?.items[0]?.decorators).toContainEqual(
+    expect.objectContaining({ deeplink: 'alternatives/cherries', replacements: [] }),
+  );
+});
+
+it.each([
+  ['in winter', '2026-01-10T12:00Z', '2026-01-10T22:59', '2026-01-11'],
+  ['in summer', '2026-07-10T12:00Z', '2026-07-10T21:59', '2026-07-11'],
+  ['when summer time begins', '2026-03-28T12:00Z', '2026-03-28T22:59', '2026-03-29'],
+  ['after that time', '2026-07-10T21:59Z', '2026-07-11T21:59', '2026-07-12'],
+])('takes orders until 23:59 on the day before, %s', async (_, time, deadline, day) => {
+  now = () => Date.parse(time);
+  const { body } = await client.send('GET api/delivery-slots', { headers });
+  now = Date.now;
+  expect(body).toMatchObject({
+    0: { cutOffTime: `${deadline}:00.000Z`, windowStart: `${day}T09:00:00.000Z` },
+  });
+});
+
 it('applies no operation if one has an unknown product', async () => {
   const operations = [change('ADD', 'milk', 1), change('ADD', 'unicorn', 1)];
   const response = await client.send('POST api/zml-actions/cart/modify', {
@@ -120,7 +145,6 @@ it('applies no operation if one has an unknown product', async () => {
 });
 
 describe('pricing', () => {
-  type Details = ReturnType<typeof cartDetails>;
   const send = async (endpoint: `${'GET' | 'POST'} api/${string}`, body?: object) =>
     (await client.send(endpoint, { body, headers })).body as Details;
   const seed = (cart: object) =>

@@ -2,7 +2,8 @@ import { defineCustomerState } from '../../state';
 import { findProduct } from '../products';
 import { type CartOwner, clearCart, getCart } from './cart';
 
-const hour = 3_600_000;
+const minute = 60_000;
+const hour = 60 * minute;
 const day = 24 * hour;
 
 export const minimumOrderValue = 3500;
@@ -42,12 +43,23 @@ export function placeOrder(owner: CartOwner): OngoingDelivery {
   return delivery;
 }
 
-/** Tomorrow's and the next day's delivery windows, at the same hours each day (UTC). */
+/** How far clocks in the customers' countries are ahead of UTC. The three share a time zone. */
+const utcOffset = (time: number) =>
+  Date.parse(`${new Date(time).toLocaleString('sv', { timeZone: 'Europe/Amsterdam' })}Z`) - time;
+
+/**
+ * Tomorrow's and the next day's delivery windows, at the same hours each day (UTC). Each can be
+ * ordered for until 23:59 on the day before, in the customer's time zone.
+ */
 export function deliverySlots(request: CartOwner & { now(): number }) {
-  const now = request.now();
-  const midnight = now - (now % day);
-  return [1, 2].flatMap((daysAhead) =>
-    [9, 14, 18].map((start) => {
+  // From 23:59 on, it is too late for the next day.
+  const now = request.now() + minute;
+  const today = now + utcOffset(now);
+  const midnight = today - (today % day);
+  return [1, 2].flatMap((daysAhead) => {
+    const deadline = midnight + daysAhead * day - minute;
+    const cutOffTime = new Date(deadline - utcOffset(deadline)).toISOString();
+    return [9, 14, 18].map((start) => {
       const slotId = `slot-${daysAhead}-${start}`;
       const windowStart = midnight + daysAhead * day + start * hour;
       const isOrdered = findOngoingDelivery(request, slotId) !== undefined;
@@ -55,13 +67,13 @@ export function deliverySlots(request: CartOwner & { now(): number }) {
         slotId,
         windowStart: new Date(windowStart).toISOString(),
         windowEnd: new Date(windowStart + hour).toISOString(),
-        cutOffTime: new Date(windowStart - 10 * hour).toISOString(),
+        cutOffTime,
         isAvailable: start !== 9,
         reserved: slotId === getCart(request).slotId,
         // Adding to an order has no minimum and costs nothing extra.
         minimumOrderValue: isOrdered ? 0 : minimumOrderValue,
         fee: start === 18 && !isOrdered ? 199 : 0,
       };
-    }),
-  );
+    });
+  });
 }

@@ -39,7 +39,7 @@ function unavailableDecorators(product: Product, language: Language) {
       explanation: { shortExplanation: label },
       reason,
       replacements: replacements.map(({ sellingUnitId: id, imageId }) => ({ id, imageId })),
-      ...(replacements.length > 0 && { deeplink }),
+      deeplink,
     },
   ];
 }

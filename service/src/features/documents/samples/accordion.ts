@@ -22,7 +22,7 @@ const questions = [
   },
   {
     header: header('Can I still change my order?', 'edit'),
-    body: body('Until 23 o’clock on the day before: just put more into the basket.'),
+    body: body('Until 23:59 on the day before: just put more into the basket.'),
   },
 ];
 
