@@ -48,7 +48,7 @@ test('a new flat is entered by keyboard, and every section passes axe', async ({
   await expect(page.getByTestId('AddressRow')).toContainText('Mill - 1st floor');
   expect(posted(service)).toEqual([
     {
-      address_id: 'address-tulpstraat-12',
+      address_id: '1018GX-12A',
       delivery_instruction: null,
       address_specification: {
         building_type: 'APARTMENT',

@@ -62,7 +62,7 @@ export const customers: readonly DemoCustomer[] = [
     lastname: 'Visser',
     phone: '+31612345678',
     address: {
-      id: 'address-tulpstraat-12',
+      id: '1018GX-12A',
       street: 'Tulpstraat',
       houseNumber: '12',
       houseNumberExt: 'A',
@@ -97,7 +97,7 @@ export const customers: readonly DemoCustomer[] = [
     lastname: 'Brandt',
     phone: '+4915112345678',
     address: {
-      id: 'address-lindenallee-7',
+      id: '40213-7',
       street: 'Lindenallee',
       houseNumber: '7',
       postcode: '40213',
@@ -159,7 +159,7 @@ export const customers: readonly DemoCustomer[] = [
     lastname: 'Moreau',
     phone: '+33612345678',
     address: {
-      id: 'address-tilleuls-3',
+      id: '59000-3',
       street: 'Rue des Tilleuls',
       houseNumber: '3',
       postcode: '59000',
@@ -184,7 +184,7 @@ export const customers: readonly DemoCustomer[] = [
     lastname: 'Bakker',
     phone: '+31623456789',
     address: {
-      id: 'address-molenweg-4',
+      id: '3811AB-4',
       street: 'Molenweg',
       houseNumber: '4',
       postcode: '3811 AB',
@@ -209,7 +209,7 @@ export const customers: readonly DemoCustomer[] = [
     lastname: 'de Wit',
     phone: '+31634567890',
     address: {
-      id: 'address-tulpenkade-9',
+      id: '2015KL-9',
       street: 'Tulpenkade',
       houseNumber: '9',
       postcode: '2015 KL',

@@ -1,5 +1,6 @@
-import { hashPassword } from '../accounts';
+import { customers, hashPassword } from '../accounts';
 import { type Client, device, errorBody, startWithClient } from '../testClient';
+import { locate } from './addresses';
 
 const country = { 'lumtor-country': 'NL' };
 const noor = 'noor@example.com';
@@ -234,9 +235,17 @@ describe('registration', () => {
   });
 });
 
+// Building details are stored by address id.
+it.each(customers)('$email keeps the address id when typing the same address', (customer) => {
+  const { city, houseNumber, houseNumberExt, postcode, street } = customer.address;
+  const typed = { city, house_number: houseNumber, house_number_ext: houseNumberExt };
+  const { address } = locate(customer.country, { ...typed, postcode, street });
+  expect(address).toEqual(customer.address);
+});
+
 it('saves building details of the own address, and hides those of others', async () => {
   const headers = client.as(jonas);
-  const own = 'GET api/address-specifications/address-lindenallee-7';
+  const own = 'GET api/address-specifications/40213-7';
   expect((await client.send(own, { headers })).body).toEqual([]);
   expect((await client.send(`${own}/metadata`, { headers })).body).toEqual({ showPrompt: true });
   const specification = (address_id: string, type: string) => ({
@@ -249,13 +258,13 @@ it('saves building details of the own address, and hides those of others', async
     },
   });
   const save = (body: object) => client.send('POST api/address-specifications', { body, headers });
-  expect((await save(specification('address-lindenallee-7', 'GATE'))).status).toBe(400);
-  expect((await save(specification('address-tulpstraat-12', 'HOUSE'))).status).toBe(404);
-  expect((await save(specification('address-lindenallee-7', 'HOUSE'))).status).toBe(200);
+  expect((await save(specification('40213-7', 'GATE'))).status).toBe(400);
+  expect((await save(specification('1018GX-12A', 'HOUSE'))).status).toBe(404);
+  expect((await save(specification('40213-7', 'HOUSE'))).status).toBe(200);
   expect((await client.send(own, { headers })).body).toMatchObject([
-    { addressId: 'address-lindenallee-7', addressSpecification: { buildingType: 'HOUSE' } },
+    { addressId: '40213-7', addressSpecification: { buildingType: 'HOUSE' } },
   ]);
-  const other = 'GET api/address-specifications/address-tulpstraat-12';
+  const other = 'GET api/address-specifications/1018GX-12A';
   expect((await client.send(other, { headers })).status).toBe(404);
 });
 

@@ -103,7 +103,7 @@ const cases: Record<string, Case> = {
   },
   'POST api/address-specifications': {
     body: {
-      address_id: 'address-tulpstraat-12',
+      address_id: '1018GX-12A',
       delivery_instruction: null,
       address_specification: building,
     },

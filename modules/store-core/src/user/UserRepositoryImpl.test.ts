@@ -18,7 +18,7 @@ afterEach(() => service.close());
 
 const email = 'noor@example.com';
 const phone = '+31687654321';
-const addressId = 'address-tulpstraat-12';
+const addressId = '1018GX-12A';
 const entered = { street: 'Tulpstraat', houseNumber: '14', postcode: '1018 GX', city: 'Amsterdam' };
 const searched = { id: '1018GX-14', coordinates: { latitude: 52, longitude: 5 } };
 const specification = {

@@ -1,31 +1,28 @@
 import * as v from 'valibot';
 import { type ApiRequest, invalidData, nonBlank, route, toCamelCase } from '../../http';
-import { defineState } from '../../state';
+import { defineCustomerState } from '../../state';
 import { addressNotFound } from './locate';
 
-/** Building details, by address id. */
-const getSpecifications = defineState(
-  () =>
-    new Map<string, unknown>([
-      [
-        'address-tulpstraat-12',
-        {
-          addressId: 'address-tulpstraat-12',
-          deliveryInstruction: null,
-          addressSpecification: {
-            buildingType: 'APARTMENT',
-            buildingIdentifier: 'De Bloemhof',
-            floor: 3,
-            apartmentNumber: '12A',
-            frontDoorGuidance: 'The green door beside the bakery',
-            accessCodes: [{ type: 'FIRST_DOOR', code: '2468' }],
-            intercom: 'Visser',
-            elevator: true,
-          },
-        },
-      ],
-    ]),
-);
+const noorsBuilding = {
+  addressId: '1018GX-12A',
+  deliveryInstruction: null,
+  addressSpecification: {
+    buildingType: 'APARTMENT',
+    buildingIdentifier: 'De Bloemhof',
+    floor: 3,
+    apartmentNumber: '12A',
+    frontDoorGuidance: 'The green door beside the bakery',
+    accessCodes: [{ type: 'FIRST_DOOR', code: '2468' }],
+    intercom: 'Visser',
+    elevator: true,
+  },
+};
+
+/** A customer's building details, by address id. They hold door codes, so nobody else sees them. */
+const getSpecifications = defineCustomerState((customerId) => {
+  const seed = customerId === 'customer-noor' ? [noorsBuilding] : [];
+  return new Map<string, unknown>(seed.map((building) => [building.addressId, building]));
+});
 
 const enabledFields = [
   'building_type',

@@ -16,7 +16,7 @@ const service = setUpTestService({ signedInAs: 'noor@example.com' });
 
 const { actions, reducer } = addressSpecificationFormSlice;
 
-const ADDRESS_ID = 'address-tulpstraat-12';
+const ADDRESS_ID = '1018GX-12A';
 const user = {
   id: 'noor',
   lastname: 'Visser',
