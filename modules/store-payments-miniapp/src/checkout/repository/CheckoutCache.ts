@@ -1,4 +1,13 @@
-import { SessionManager, type UserStorageManager } from 'lumtor-store-core';
+import { maybe, reportError, SessionManager, type UserStorageManager } from 'lumtor-store-core';
+import * as v from 'valibot';
+import type { CheckoutMode } from '../../launchProperties';
+import {
+  type CheckoutDeliverySlot,
+  DeliverySlotSchema,
+  type GenericCheckoutConfig,
+  GenericCheckoutConfigSchema,
+  type PaymentInitiationResponse,
+} from './checkoutSchemas';
 
 export enum CheckoutStorageKey {
   CheckoutConfig = 'checkout_config',
@@ -18,6 +27,40 @@ export type CheckoutStorage = Pick<
   UserStorageManager,
   'removeItem' | 'retrieveString' | 'storeString'
 >;
+
+/** Missing ids are absent. */
+export interface CheckoutStateData {
+  orderId?: string;
+  transactionId?: string;
+}
+
+export interface CurrentOrderDetails {
+  deliverySlot: CheckoutDeliverySlot;
+  orderId: string;
+  paymentId: string;
+  transactionId: string;
+}
+
+/** Neither kind of checkout touches the other's keys: a basket can be at the bank while a tip is paid. */
+const keysOf = {
+  cart: {
+    checkout: CheckoutStorageKey.OrderId,
+    deliverySlot: CheckoutStorageKey.DeliverySlot,
+    paymentBegunAt: CheckoutStorageKey.PaymentBegunAt,
+    paymentId: CheckoutStorageKey.PaymentId,
+    transactionId: CheckoutStorageKey.TransactionId,
+  },
+  generic: {
+    checkout: CheckoutStorageKey.CheckoutConfig,
+    paymentBegunAt: CheckoutStorageKey.GenericPaymentBegunAt,
+    paymentId: CheckoutStorageKey.GenericPaymentId,
+    transactionId: CheckoutStorageKey.GenericTransactionId,
+  },
+};
+
+/** For cache writes after the server may have taken the money: they never fail the payment. */
+export const reportOnly = (write: Promise<unknown>) =>
+  write.catch((error) => reportError(error, 'Could not update the checkout cache'));
 
 interface Entry {
   value: string | undefined;
@@ -46,11 +89,6 @@ export class CheckoutCache {
     }
   }
 
-  async readObject(key: CheckoutStorageKey): Promise<unknown> {
-    const json = await this.read(key);
-    return json && JSON.parse(json);
-  }
-
   /** `undefined` removes the key. Rejects if the storage fails. */
   async write(key: CheckoutStorageKey, input: string | object | undefined): Promise<void> {
     const value = typeof input === 'object' ? JSON.stringify(input) : input;
@@ -63,7 +101,102 @@ export class CheckoutCache {
     entry.isStored = true;
   }
 
-  async remove(...keys: CheckoutStorageKey[]): Promise<void> {
-    await Promise.all(keys.map((key) => this.write(key, undefined)));
+  async clear(mode: CheckoutMode): Promise<void> {
+    await Promise.all(Object.values(keysOf[mode]).map((key) => this.write(key, undefined)));
+  }
+
+  clearUnlessReplaced(mode: CheckoutMode, checkout: string): Promise<unknown> {
+    return this.unlessReplaced(mode, checkout, () => this.clear(mode));
+  }
+
+  /** Keeps a payment of this very checkout, which may still be open. */
+  async clearOtherGenericCheckout(config: GenericCheckoutConfig): Promise<void> {
+    const cached = await this.read(CheckoutStorageKey.CheckoutConfig);
+    if (cached !== JSON.stringify(config)) await this.clear('generic');
+  }
+
+  /** Call it before the initiation is sent: the app may be killed while the customer is charged. */
+  async beginPayment(mode: CheckoutMode) {
+    const keys = keysOf[mode];
+    const checkout = await this.read(keys.checkout);
+    const begunAt = await this.read(keys.paymentBegunAt);
+    await reportOnly(this.write(keys.paymentBegunAt, begunAt ?? String(Date.now())));
+    return {
+      accept: (response: PaymentInitiationResponse) =>
+        this.unlessReplaced(mode, checkout, () => this.writePayment(mode, response)),
+      /** An earlier payment of the same checkout may still be open. */
+      refuse: async () => {
+        if (begunAt !== undefined) return;
+        await this.unlessReplaced(mode, checkout, () => this.write(keys.paymentBegunAt, undefined));
+      },
+    };
+  }
+
+  async hasBegunPayment(mode: CheckoutMode, maxAge: number): Promise<boolean> {
+    const begunAt = await this.read(keysOf[mode].paymentBegunAt);
+    return begunAt !== undefined && Date.now() - Number(begunAt) <= maxAge;
+  }
+
+  async hasOngoingGenericCheckout(): Promise<boolean> {
+    const config = await this.read(CheckoutStorageKey.CheckoutConfig);
+    return (
+      config !== undefined && (await this.read(CheckoutStorageKey.ProviderPageMode)) !== 'cart'
+    );
+  }
+
+  async readConfig(): Promise<GenericCheckoutConfig | undefined> {
+    return v.parse(
+      maybe(GenericCheckoutConfigSchema),
+      await this.readObject(CheckoutStorageKey.CheckoutConfig),
+    );
+  }
+
+  async readStateData(): Promise<CheckoutStateData> {
+    const [orderId, transactionId] = await Promise.all([
+      this.read(CheckoutStorageKey.OrderId),
+      this.read(CheckoutStorageKey.TransactionId),
+    ]);
+    return { ...(orderId && { orderId }), ...(transactionId && { transactionId }) };
+  }
+
+  /** Undefined if any of them is missing. */
+  async readOrderDetails(): Promise<CurrentOrderDetails | undefined> {
+    const [slot, orderId, paymentId, transactionId] = await Promise.all([
+      this.readObject(CheckoutStorageKey.DeliverySlot),
+      this.read(CheckoutStorageKey.OrderId),
+      this.read(CheckoutStorageKey.PaymentId),
+      this.read(CheckoutStorageKey.TransactionId),
+    ]);
+    const deliverySlot = v.parse(maybe(DeliverySlotSchema), slot);
+    if (!deliverySlot || !orderId || !paymentId || !transactionId) return undefined;
+    return { deliverySlot, orderId, paymentId, transactionId };
+  }
+
+  private async readObject(key: CheckoutStorageKey): Promise<unknown> {
+    const json = await this.read(key);
+    return json && JSON.parse(json);
+  }
+
+  private writePayment(
+    mode: CheckoutMode,
+    { action, paymentId, transactionId }: PaymentInitiationResponse,
+  ) {
+    const keys = keysOf[mode];
+    return Promise.all([
+      reportOnly(this.write(keys.paymentId, paymentId)),
+      reportOnly(this.write(keys.transactionId, transactionId)),
+      action?.type === 'REDIRECT' &&
+        reportOnly(this.write(CheckoutStorageKey.ProviderPageMode, mode)),
+    ]);
+  }
+
+  /** A response can arrive when the next launch has already cached its own checkout. */
+  private unlessReplaced(
+    mode: CheckoutMode,
+    checkout: string | undefined,
+    update: () => Promise<unknown>,
+  ) {
+    const isCached = async () => (await this.read(keysOf[mode].checkout)) === checkout;
+    return reportOnly(isCached().then((isSame) => isSame && update()));
   }
 }

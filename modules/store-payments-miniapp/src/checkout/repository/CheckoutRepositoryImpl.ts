@@ -2,10 +2,8 @@ import {
   format,
   isRefusal,
   isServerFailure,
-  maybe,
   type NetworkClient,
   parseResponse,
-  reportError,
 } from 'lumtor-store-core';
 import type { TaskRepository } from 'lumtor-store-page-platform';
 import {
@@ -20,19 +18,22 @@ import {
   tap,
   throwError,
 } from 'rxjs';
-import * as v from 'valibot';
 import { ChangeTracker } from '../../ChangeTracker';
 import type { CheckoutMode } from '../../launchProperties';
 import { DEPRECATED_PAYMENTS_DEEPLINK_BASE_URL } from '../../navigation/returnUrls';
-import { CheckoutCache, type CheckoutStorage, CheckoutStorageKey as Key } from './CheckoutCache';
 import {
-  type CheckoutDeliverySlot,
+  CheckoutCache,
+  type CheckoutStateData,
+  type CheckoutStorage,
+  type CurrentOrderDetails,
+  CheckoutStorageKey as Key,
+  reportOnly,
+} from './CheckoutCache';
+import {
   type CheckoutInfo,
   CheckoutInfoSchema,
   CheckoutStatus,
-  DeliverySlotSchema,
   type GenericCheckoutConfig,
-  GenericCheckoutConfigSchema,
   type GenericCheckoutData,
   GenericCheckoutDataSchema,
   GenericCompletionSchema,
@@ -73,38 +74,8 @@ export interface CheckoutStartParams {
   stateToken?: string;
 }
 
-/** Missing ids are absent. */
-export interface CheckoutStateData {
-  orderId?: string;
-  transactionId?: string;
-}
-
-export interface CurrentOrderDetails {
-  deliverySlot: CheckoutDeliverySlot;
-  orderId: string;
-  paymentId: string;
-  transactionId: string;
-}
-
 const NO_SLOT_ERROR = 'No delivery slot selected.';
 const ORDER_DETAILS_ERROR = 'CURRENT_ORDER_DETAILS_ERROR';
-
-/** Neither kind of checkout touches the other's keys: a basket can be at the bank while a tip is paid. */
-const cacheKeys = {
-  cart: {
-    checkout: Key.OrderId,
-    deliverySlot: Key.DeliverySlot,
-    paymentBegunAt: Key.PaymentBegunAt,
-    paymentId: Key.PaymentId,
-    transactionId: Key.TransactionId,
-  },
-  generic: {
-    checkout: Key.CheckoutConfig,
-    paymentBegunAt: Key.GenericPaymentBegunAt,
-    paymentId: Key.GenericPaymentId,
-    transactionId: Key.GenericTransactionId,
-  },
-};
 
 const toStartBody = ({ mts, resolveKey, stateToken, unavailableItems }: CheckoutStartParams) => ({
   mts,
@@ -121,10 +92,6 @@ const after = <Value>(
     await effect(value);
     return value;
   });
-
-/** For cache writes after the server may have taken the money: they never fail the payment. */
-const reportOnly = (write: Promise<unknown>) =>
-  write.catch((error) => reportError(error, 'Could not update the checkout cache'));
 
 /** The checkout endpoints, for the basket and for generic checkouts, and the checkout cache. */
 export class CheckoutRepositoryImpl {
@@ -227,7 +194,7 @@ export class CheckoutRepositoryImpl {
   confirmOrderCheckout(orderId: string) {
     return this.networkClient.post(format(CheckoutPath.OrderConfirm, orderId)).pipe(
       parseResponse(OrderConfirmationSchema, `POST ${CheckoutPath.OrderConfirm}`),
-      after(() => this.unlessReplaced('cart', orderId, () => this.clearCache('cart'))),
+      after(() => this.cache.clearUnlessReplaced('cart', orderId)),
     );
   }
 
@@ -243,12 +210,7 @@ export class CheckoutRepositoryImpl {
   }
 
   startGenericCheckout(config: GenericCheckoutConfig): Observable<GenericCheckoutData> {
-    const clearUnlessSame = async () => {
-      // A payment of this very checkout may still be open.
-      const cached = await this.cache.read(Key.CheckoutConfig);
-      if (cached !== JSON.stringify(config)) await this.clearCache('generic');
-    };
-    return defer(() => reportOnly(clearUnlessSame())).pipe(
+    return defer(() => reportOnly(this.cache.clearOtherGenericCheckout(config))).pipe(
       concatMap(() => this.getGenericCheckoutData(config)),
       after(({ checkoutStatus }) => {
         const write = this.cache.write(Key.CheckoutConfig, config);
@@ -295,28 +257,16 @@ export class CheckoutRepositoryImpl {
   }
 
   getCurrentCheckoutStateData(): Observable<CheckoutStateData> {
-    return defer(() =>
-      forkJoin([this.cache.read(Key.OrderId), this.cache.read(Key.TransactionId)]),
-    ).pipe(
-      map(([orderId, transactionId]) => ({
-        ...(orderId && { orderId }),
-        ...(transactionId && { transactionId }),
-      })),
-    );
+    return defer(() => this.cache.readStateData());
   }
 
   retrieveCheckoutConfig(): Observable<GenericCheckoutConfig | undefined> {
-    return defer(async () =>
-      v.parse(maybe(GenericCheckoutConfigSchema), await this.cache.readObject(Key.CheckoutConfig)),
-    );
+    return defer(() => this.cache.readConfig());
   }
 
   /** Whether the next return from a provider's page belongs to the cached generic checkout. */
   hasOngoingGenericCheckout(): Observable<boolean> {
-    return defer(async () => {
-      const config = await this.cache.read(Key.CheckoutConfig);
-      return config !== undefined && (await this.cache.read(Key.ProviderPageMode)) !== 'cart';
-    });
+    return defer(() => this.cache.hasOngoingGenericCheckout());
   }
 
   /**
@@ -324,10 +274,7 @@ export class CheckoutRepositoryImpl {
    * is the time since the first attempt, in milliseconds.
    */
   hasBegunPayment(mode: CheckoutMode, maxAge = Number.POSITIVE_INFINITY): Observable<boolean> {
-    return defer(async () => {
-      const begunAt = await this.cache.read(cacheKeys[mode].paymentBegunAt);
-      return begunAt !== undefined && Date.now() - Number(begunAt) <= maxAge;
-    });
+    return defer(() => this.cache.hasBegunPayment(mode, maxAge));
   }
 
   retrieveGenericPaymentId(): Observable<string | undefined> {
@@ -339,12 +286,12 @@ export class CheckoutRepositoryImpl {
   }
 
   resetCachedCheckoutInfo(): Observable<void> {
-    return defer(() => this.clearCache('cart'));
+    return defer(() => this.cache.clear('cart'));
   }
 
   /** Never errors: the checkout is over either way. */
   resetCachedGenericCheckoutInfo(): Observable<undefined> {
-    return defer(() => reportOnly(this.clearCache('generic'))).pipe(map(() => undefined));
+    return defer(() => reportOnly(this.cache.clear('generic'))).pipe(map(() => undefined));
   }
 
   private requestCheckoutInfo(path: CheckoutPath, body: object) {
@@ -360,55 +307,21 @@ export class CheckoutRepositoryImpl {
   }
 
   private initiate(mode: CheckoutMode, path: string, request: object) {
-    const keys = cacheKeys[mode];
-    return defer(async () => {
-      const checkout = await this.cache.read(keys.checkout);
-      const begunAt = await this.cache.read(keys.paymentBegunAt);
-      // The app may be killed while the server is charging the customer.
-      await reportOnly(this.cache.write(keys.paymentBegunAt, begunAt ?? String(Date.now())));
-      return { checkout, isFirstPayment: begunAt === undefined };
-    }).pipe(
-      concatMap(({ checkout, isFirstPayment }) =>
+    return defer(() => this.cache.beginPayment(mode)).pipe(
+      concatMap((payment) =>
         this.networkClient
           .post(path, { ...request, app_return_url: DEPRECATED_PAYMENTS_DEEPLINK_BASE_URL })
           .pipe(
             parseResponse(PaymentInitiationSchema, 'the payment initiation'),
-            after((response) =>
-              this.unlessReplaced(mode, checkout, () => this.cachePayment(mode, response)),
-            ),
+            after(payment.accept),
             catchError(async (error) => {
               if (!isRefusal(error)) throw PaymentInitiationErrorType.NetworkError;
-              if (isFirstPayment) {
-                const forget = () => this.cache.remove(keys.paymentBegunAt);
-                await this.unlessReplaced(mode, checkout, forget);
-              }
+              await payment.refuse();
               throw error;
             }),
           ),
       ),
     );
-  }
-
-  private cachePayment(
-    mode: CheckoutMode,
-    { action, paymentId, transactionId }: PaymentInitiationResponse,
-  ) {
-    const keys = cacheKeys[mode];
-    return Promise.all([
-      reportOnly(this.cache.write(keys.paymentId, paymentId)),
-      reportOnly(this.cache.write(keys.transactionId, transactionId)),
-      action?.type === 'REDIRECT' && reportOnly(this.cache.write(Key.ProviderPageMode, mode)),
-    ]);
-  }
-
-  /** A response can arrive when the next launch has already cached its own checkout. */
-  private unlessReplaced(
-    mode: CheckoutMode,
-    checkout: string | undefined,
-    update: () => Promise<unknown>,
-  ) {
-    const isCached = async () => (await this.cache.read(cacheKeys[mode].checkout)) === checkout;
-    return reportOnly(isCached().then((isSame) => isSame && update()));
   }
 
   /** After a refused resume. An order whose payment has begun is never cancelled. */
@@ -428,7 +341,7 @@ export class CheckoutRepositoryImpl {
    * ids when the request ends.
    */
   private cancelCheckout(orderId: string): Observable<void> {
-    return defer(() => reportOnly(this.clearCache('cart'))).pipe(
+    return defer(() => reportOnly(this.cache.clear('cart'))).pipe(
       map(() => {
         const request$ = this.networkClient.post(CheckoutPath.Cancel, { transaction_id: orderId });
         request$.subscribe({ error: () => undefined });
@@ -446,19 +359,9 @@ export class CheckoutRepositoryImpl {
 
   private getCurrentOrderDetails(): Observable<CurrentOrderDetails> {
     return defer(async () => {
-      const [slot, orderId, paymentId, transactionId] = await Promise.all([
-        this.cache.readObject(Key.DeliverySlot),
-        this.cache.read(Key.OrderId),
-        this.cache.read(Key.PaymentId),
-        this.cache.read(Key.TransactionId),
-      ]);
-      const deliverySlot = v.parse(maybe(DeliverySlotSchema), slot);
-      if (!deliverySlot || !orderId || !paymentId || !transactionId) throw ORDER_DETAILS_ERROR;
-      return { deliverySlot, orderId, paymentId, transactionId };
+      const details = await this.cache.readOrderDetails();
+      if (!details) throw ORDER_DETAILS_ERROR;
+      return details;
     });
-  }
-
-  private clearCache(mode: CheckoutMode) {
-    return this.cache.remove(...Object.values(cacheKeys[mode]));
   }
 }
