@@ -121,41 +121,42 @@ const button = (title: string, change: string) =>
     onPress: { actionType: 'CALLBACK', callback: { expression: `() => ${change}` } },
   });
 
-test('a switch that closes its own panel does not come back on after it was cleared', async ({
-  page,
-}) => {
-  const isHidden = { expression: '!filter.isOpen' };
-  const filterSwitch = (name: string) => ({
-    type: 'TOGGLE',
-    accessibilityLabel: name,
-    value: { expression: `filter.${name}` },
-    onChange: { expression: `(isOn) => { filter.${name} = isOn; filter.isOpen = false; }` },
-  });
-  await openPage(page, {
-    body: {
-      id: 'filter',
-      type: 'STATE_BOUNDARY',
-      state: { isOpen: true, vegan: false, organic: false },
-      child: block('root', {}, [
-        button('Open', 'filter.isOpen = true'),
-        button('Clear', 'filter.vegan = filter.organic = false'),
-        control('panel', filterSwitch('vegan'), { isHidden }),
-        control('row', {
-          type: 'STACK',
-          children: [{ type: 'CONTAINER', child: filterSwitch('organic'), isHidden }],
-        }),
-      ]),
-    },
-  });
-  for (const name of ['vegan', 'organic']) {
-    const filter = page.getByRole('switch', { name });
+const isHidden = { expression: '!filter.isOpen' };
+const panels: Record<string, (child: object) => object> = {
+  component: (child) => control('panel', child, { isHidden }),
+  container: (child) =>
+    control('row', { type: 'STACK', children: [{ type: 'CONTAINER', child, isHidden }] }),
+  modal: (child) =>
+    control('row', { type: 'MODAL', isVisible: { expression: 'filter.isOpen' }, child }),
+};
+for (const [kind, panel] of Object.entries(panels)) {
+  test(`a switch that closes its own ${kind} does not come back on after it was cleared`, async ({
+    page,
+  }) => {
+    await openPage(page, {
+      body: {
+        id: 'filter',
+        type: 'STATE_BOUNDARY',
+        state: { isOpen: true, isVegan: false },
+        child: block('root', {}, [
+          button('Open', 'filter.isOpen = true'),
+          button('Clear', 'filter.isVegan = false'),
+          panel({
+            type: 'TOGGLE',
+            value: { expression: 'filter.isVegan' },
+            onChange: { expression: '(isOn) => { filter.isVegan = isOn; filter.isOpen = false; }' },
+          }),
+        ]),
+      },
+    });
+    const filter = page.getByRole('switch');
     await filter.click();
     await expect(filter).toHaveCount(0);
     await page.getByText('Clear').click();
     await page.getByText('Open').click();
     await expect(filter).not.toBeChecked();
-  }
-});
+  });
+}
 
 test('a slot that is fetched again shows its values, and leaves its accordions open', async ({
   page,
@@ -173,10 +174,16 @@ test('a slot that is fetched again shows its values, and leaves its accordions o
       await toggle(page, 'late').click();
       // A switch reports its change once its thumb has stopped.
       await page.waitForTimeout(400);
+      const otherRequest = page.waitForRequest('**/pages/other*');
+      await page.getByText('Load other').click();
+      await otherRequest;
     }
     return route.fulfill({ json: child });
   });
-  await openPage(page, { body: block('root', {}, [slotWith(child)]) });
+  const suspenseId = 'other';
+  const other = { id: 'other', type: 'SUSPENSE', suspenseId, pageConfig: { id: 'other' } };
+  const load = button('Load other', "onZMLAction({ actionType: 'RELOAD', suspenseId: 'other' })");
+  await openPage(page, { body: block('root', {}, [load, other, slotWith(child)]) });
   await page.getByText('More about slot').click();
   for (const count of [1, 2]) {
     await toggle(page, 'refused').click();

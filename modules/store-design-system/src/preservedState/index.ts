@@ -1,3 +1,4 @@
+export { ClosableContent, IsClosedContext } from './ClosableContent';
 export {
   PreservedStateKey,
   PreservedStates,

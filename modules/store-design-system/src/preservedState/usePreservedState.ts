@@ -1,11 +1,21 @@
-import { createContext, use, useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+import {
+  createContext,
+  use,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { IsClosedContext } from './ClosableContent';
 
 interface Entry {
   value: unknown;
   /** The document's value that `value` replaced. */
   initial: unknown;
-  /** Whether a request has been sent since the customer set `value`. */
-  isSent?: boolean;
+  /** The slots that have started to load since the customer set `value`. */
+  sentSlots?: Set<string>;
 }
 
 /**
@@ -26,24 +36,29 @@ export class PreservedStates {
     for (const listener of this.listeners) listener();
   }
 
-  /** The state of one control, or of all controls in a component. */
+  /** The state of a control and of those inside it, or of all controls in a component. */
   forget(key: string): void {
     this.deleteWhere((other) => other.startsWith(`${key}\n`));
   }
 
   /** Call this when a slot of the page starts to load. */
-  markAsSent(): void {
-    for (const entry of this.entries.values()) entry.isSent = true;
+  markAsSent(slotId: string): void {
+    for (const entry of this.entries.values()) {
+      entry.sentSlots ??= new Set();
+      entry.sentSlots.add(slotId);
+    }
   }
 
   /**
-   * For a component that has been fetched again. Its new values take account of what was set before
-   * the request. State without a value in the document stays, such as open accordions.
+   * For a component that has been fetched again with a slot. Its new values take account of what was
+   * set before the request. State without a value in the document stays, such as open accordions.
    */
-  restoreDocumentValues(componentId: string): void {
+  restoreDocumentValues(componentId: string, slotId: string): void {
     this.deleteWhere(
-      (key, { initial, isSent = false }) =>
-        isSent && initial !== undefined && key.startsWith(`${componentId}\n`),
+      (key, { initial, sentSlots }) =>
+        initial !== undefined &&
+        sentSlots?.has(slotId) === true &&
+        key.startsWith(`${componentId}\n`),
     );
   }
 
@@ -61,7 +76,7 @@ export const PreservedStatesContext = createContext<PreservedStates | undefined>
 
 /**
  * Identifies a control within the nearest `PreservedStatesContext`: the id of its page component, and
- * in a markup document a line break and its place there.
+ * in a markup document its place there, with a line break before each level.
  */
 export const PreservedStateKey = createContext<string | undefined>(undefined);
 
@@ -84,6 +99,19 @@ export const usePreservedState = <Value>(
   useEffect(() => {
     if (isReplaced) states.set(key, undefined);
   }, [isReplaced, key, states]);
+
+  const isClosed = use(IsClosedContext);
+  const renderedEntry = useRef(entry);
+  useLayoutEffect(() => {
+    renderedEntry.current = entry;
+  }, [entry]);
+  useLayoutEffect(
+    () => () => {
+      // Its own press has closed the modal, so it never sees the document's next value.
+      if (isClosed.current && states.get(key) !== renderedEntry.current) states.set(key, undefined);
+    },
+    [isClosed, key, states],
+  );
 
   const setValue = useCallback(
     (value: Value) => states.set(key, { initial, value }),

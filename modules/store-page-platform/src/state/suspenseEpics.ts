@@ -71,9 +71,11 @@ const updateSuspenseStateInPages = (
 
       const liveState = getOrCreateInternalState(pageViewID, data.internalState, stateStorage);
       const controlStates = getControlStates(liveState);
-      if (entry.state === StateType.Loading) controlStates.markAsSent();
+      if (entry.state === StateType.Loading) controlStates.markAsSent(suspenseId);
       if (entry.state === StateType.Success && entry.component) {
-        for (const id of getComponentIds(entry.component)) controlStates.restoreDocumentValues(id);
+        for (const id of getComponentIds(entry.component)) {
+          controlStates.restoreDocumentValues(id, suspenseId);
+        }
       }
 
       if (shouldUpdatePageComponentTree(pageViewID, entry, hasContentChanged)) {

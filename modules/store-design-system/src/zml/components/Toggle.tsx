@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import Animated, { css } from 'react-native-reanimated';
 import {
   type A11yProps,
@@ -65,7 +65,8 @@ export const Toggle = ({
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: syncs only when `value` changes
   useEffect(() => moveTo(value), [value]);
-  useEffect(
+  // A layout effect runs before the page forgets the state of a switch that has been hidden.
+  useLayoutEffect(
     () => () => {
       clearTimeout(movement.current?.timer);
       // A change must not get lost because the list has been scrolled on.

@@ -55,7 +55,7 @@ export class DocumentRenderer implements RenderContext {
 
   getKey(): string | undefined {
     if (this.documentId === undefined) return undefined;
-    return `${this.documentId}\n${this.places.slice(1, this.depth).join()}`;
+    return [this.documentId, ...this.places.slice(1, this.depth)].join('\n');
   }
 
   render(model: ZMLComponentModel | undefined): ReactNode {

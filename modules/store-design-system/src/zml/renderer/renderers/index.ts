@@ -47,7 +47,7 @@ export const renderers: { [Type in ZMLComponentType]: ComponentRenderer<Type> } 
   ICON: renderIcon,
   IMAGE: renderImage,
   IMAGE_GALLERY: preservesState(renderImageGallery),
-  MODAL: renderModal,
+  MODAL: preservesState(renderModal),
   PRICE: renderPrice,
   RANGE_SLIDER: preservesState(renderRangeSlider),
   REFERENCE_CONTAINER: renderReferenceContainer,

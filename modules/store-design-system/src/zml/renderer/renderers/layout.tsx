@@ -3,6 +3,7 @@ import { createElement } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Stack } from '../../../layout';
 import { Accordion } from '../../../lists';
+import { ClosableContent } from '../../../preservedState';
 import { ZMLColorFormatter } from '../../../zmlMappers';
 import { Container } from '../../components';
 import { AnimationContainer } from '../../components/AnimationContainer';
@@ -10,7 +11,6 @@ import { ReferenceContainer } from '../../components/ReferenceContainer';
 import { ZMLModalView } from '../../components/ZMLModalView';
 import type { ComponentRenderer, RenderContext } from '../RenderContext';
 import { functionOnly, optionalA11yProps, toPressHandler } from './modelProps';
-import { CollapsibleContext } from './preservesState';
 import { replacesSiblings } from './products';
 
 const renderPlainStack = (
@@ -107,7 +107,7 @@ export const renderAccordion: ComponentRenderer<'ACCORDION'> = (model, context) 
     iconExpanded={context.render(model.iconExpanded)}
     isLastSeparatorOmitted={model.isLastSeparatorOmitted}
     items={(model.items ?? []).map(({ body, header, isExpanded }, key) => ({
-      body: <CollapsibleContext value>{context.render(body)}</CollapsibleContext>,
+      body: <ClosableContent>{context.render(body)}</ClosableContent>,
       header: context.render(header),
       isExpanded,
       key,
@@ -125,7 +125,7 @@ export const renderModal: ComponentRenderer<'MODAL'> = (model, context) => (
     isVisible={model.isVisible}
     onDismiss={toPressHandler(model.onDismiss, context)}
   >
-    {context.render(model.child)}
+    <ClosableContent>{context.render(model.child)}</ClosableContent>
   </ZMLModalView>
 );
 

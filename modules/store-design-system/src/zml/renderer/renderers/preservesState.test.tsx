@@ -86,6 +86,31 @@ it('a control in an accordion keeps its state while that is collapsed', () => {
   expect(getSwitches()).toEqual([true]);
 });
 
+describe.each([
+  ['long after', true],
+  ['right after', false],
+])('%s a press, a control in a modal', (_when, isSettled) => {
+  const toggle = { type: 'TOGGLE', testID: 'inside' };
+  const modal = { type: 'MODAL', isVisible: true, child: toggle };
+  const show = (model: object) => screen.rerender(view(['f', model as ZMLComponentModel]));
+
+  it.each<[string, object, boolean]>([
+    ['keeps its state while that is closed', { ...modal, isVisible: false }, true],
+    ['starts over once that was hidden', { ...modal, isHidden: true }, false],
+    ['starts over once it was hidden', { ...modal, child: { ...toggle, isHidden: true } }, false],
+  ])('%s', (_rule, changed, expected) => {
+    states.forget('f');
+    render(view());
+    show(modal);
+    fireEvent.press(screen.getByTestId('inside'));
+    if (isSettled) act(() => jest.runAllTimers());
+    show(changed);
+    expect(screen.queryByTestId('inside')).toBeNull();
+    show(modal);
+    expect(getSwitches()).toEqual([expected]);
+  });
+});
+
 it('a control that is hidden in its document starts over', () => {
   const hidden = { ...row(), isHidden: true };
   render(view(['d', row()]));

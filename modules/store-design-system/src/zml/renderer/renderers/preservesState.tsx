@@ -1,10 +1,11 @@
 import type { ZMLComponentType } from 'lumtor-store-core';
-import { createContext, type PropsWithChildren, use, useEffect } from 'react';
-import { PreservedStateKey, PreservedStatesContext } from '../../../preservedState';
+import { type PropsWithChildren, use, useEffect } from 'react';
+import {
+  IsClosedContext,
+  PreservedStateKey,
+  PreservedStatesContext,
+} from '../../../preservedState';
 import type { ComponentRenderer, RenderContext } from '../RenderContext';
-
-/** True inside an accordion. What the customer collapses is unmounted, but not hidden. */
-export const CollapsibleContext = createContext(false);
 
 /** For components with local state or focus. Their key remounts them when a list recycles their row. */
 export const preservesState =
@@ -25,13 +26,15 @@ interface PreservedControlProps extends PropsWithChildren {
 
 const PreservedControl = ({ children, context, stateKey }: PreservedControlProps) => {
   const states = use(PreservedStatesContext);
-  const isCollapsible = use(CollapsibleContext);
+  const isClosed = use(IsClosedContext);
   useEffect(
     () => () => {
-      // Its document is still there, so it has been hidden rather than scrolled out of sight.
-      if (stateKey !== undefined && !isCollapsible && !context.isRetired) states?.forget(stateKey);
+      // Its document is still there, so it has been hidden rather than closed or scrolled out of sight.
+      if (stateKey !== undefined && !isClosed.current && !context.isRetired) {
+        states?.forget(stateKey);
+      }
     },
-    [context, isCollapsible, stateKey, states],
+    [context, isClosed, stateKey, states],
   );
   return <PreservedStateKey value={stateKey}>{children}</PreservedStateKey>;
 };
