@@ -79,9 +79,10 @@ const createDependencies = () => ({
   localeManager: LocaleManager.getInstance(),
   profileEvents,
   repositoryProvider: ProfileRepositoryProviderImpl.getInstance(),
+  /** Makes the host send its cart. There is no view id, as the request comes from no page. */
+  requestCart: () => ShoppingApi.events().emitOnRefresh('', 'CART'),
   sessionApiRequests: new SessionApiRequestsProxyImpl(),
   sessionManager: SessionManager.getInstance(),
-  shoppingEvents: ShoppingApi.events(),
 });
 
 export type RootState = ReturnType<typeof rootReducer>;

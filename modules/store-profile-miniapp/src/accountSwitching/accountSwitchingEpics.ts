@@ -99,7 +99,7 @@ const sendSessions = async (
 };
 
 const switchAccount = async (dependencies: Dependencies, userId: string) => {
-  const { localeManager, profileEvents, repositoryProvider, sessionManager, shoppingEvents } =
+  const { localeManager, profileEvents, repositoryProvider, requestCart, sessionManager } =
     dependencies;
   const account = await lastValueFrom(
     repositoryProvider.accountSwitchingRepository.getAccountSwitchingData(userId),
@@ -120,8 +120,8 @@ const switchAccount = async (dependencies: Dependencies, userId: string) => {
     // logged out meanwhile stays logged out.
     if (sessionManager.getNetworkSession()?.token) {
       await sendSessions(dependencies, previous);
-      // The app has emptied its cart at the change of customer. No view asks, so there is no view id.
-      shoppingEvents.emitOnRefresh('', 'CART');
+      // The app has emptied its cart at the change of customer.
+      requestCart();
     }
     return false;
   });
