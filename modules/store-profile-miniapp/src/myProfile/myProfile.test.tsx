@@ -113,6 +113,19 @@ describe('the name', () => {
     ]);
   });
 
+  test('is not undone by a late response from before the change', async () => {
+    await openMyProfile();
+    const earlierUser = holdResponse('get', 'user');
+    await host.emit('onUserUpdateNative');
+    await earlierUser.waitUntilHeld();
+    await pressId(row('EditName'));
+    await typeInto('Profile.Name.FirstName', 'Nora');
+    await save();
+    await screen.findByText('Nora Visser');
+    await earlierUser.release();
+    screen.getByText('Nora Visser');
+  });
+
   test('keeps its input through a failed refresh and a failed save', async () => {
     await openMyProfile();
     await pressId(row('EditName'));

@@ -8,7 +8,7 @@ import {
   selectAddressSpecificationEnabledFields,
   selectInitialAddressSpecification,
 } from 'lumtor-store-profile';
-import { EMPTY, exhaustMap, filter, forkJoin, map, of, switchMap } from 'rxjs';
+import { EMPTY, exhaustMap, filter, forkJoin, map, of, switchMap, takeUntil } from 'rxjs';
 import type { AppEpic, RootState } from '../store';
 import {
   selectAddressAutoComplete,
@@ -106,9 +106,11 @@ const retrieveUserEpic: AppEpic = (action$, _state$, { repositoryProvider }) =>
   action$.pipe(
     filter(actions.retrieveUser.match),
     switchMap(() =>
-      repositoryProvider.userRepository
-        .getUser()
-        .pipe(mapResult(actions.retrieveUserSuccess, actions.retrieveUserFailure)),
+      repositoryProvider.userRepository.getUser().pipe(
+        mapResult(actions.retrieveUserSuccess, actions.retrieveUserFailure),
+        // The response can be from before the change. The host soon has the user read again.
+        takeUntil(action$.pipe(filter(actions.updateUser.match))),
+      ),
     ),
   );
 
