@@ -313,6 +313,7 @@ describe('after the app was killed during a payment', () => {
   test.each([
     [404, 'Your tip'],
     [401, 'Okay'],
+    [429, 'Okay'],
     [500, 'Okay'],
   ])('if the earlier tip is answered by %s, the next one shows "%s"', async (status, text) => {
     await payAndKill();

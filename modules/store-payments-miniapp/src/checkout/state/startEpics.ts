@@ -199,10 +199,13 @@ const isRepeated = (
     catchError(() => of(false)),
   );
 
-/** The server no longer has the checkout. A 401 is about the customer's session. */
+/** They say nothing about the checkout: no session, a slow connection, too many requests. */
+const UNRELATED_REFUSALS = [401, 408, 429];
+
+/** The server no longer has the checkout. */
 const isGone = (error: unknown) => {
   const status = isHttpResponseError(error) ? Number(error.response.status) : 0;
-  return status >= 400 && status < 500 && status !== 401;
+  return status >= 400 && status < 500 && !UNRELATED_REFUSALS.includes(status);
 };
 
 /**
