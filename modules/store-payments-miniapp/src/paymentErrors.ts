@@ -1,4 +1,5 @@
 import {
+  isHttpResponseError,
   isLumtorNetworkError,
   type LumtorNetworkError,
   type LumtorNetworkErrorDetails,
@@ -85,3 +86,12 @@ export const isCVCDenial = (error: unknown): boolean =>
 export const isPaymentErrorDetails = (
   details: LumtorNetworkErrorDetails,
 ): details is PaymentErrorDetails => isFilled(details.type);
+
+/** They say nothing about the checkout: no session, a slow connection, too many requests. */
+const UNRELATED_REFUSALS = [401, 408, 429];
+
+/** The server no longer has the checkout that was to be read. */
+export const isGone = (error: unknown): boolean => {
+  const status = isHttpResponseError(error) ? Number(error.response.status) : 0;
+  return status >= 400 && status < 500 && !UNRELATED_REFUSALS.includes(status);
+};

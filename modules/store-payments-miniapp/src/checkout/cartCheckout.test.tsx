@@ -590,6 +590,7 @@ describe('starting', () => {
 
   test.each([
     ['a 500 keeps', 500, 'order-2'],
+    ['a 429 keeps', 429, 'order-2'],
     ['a 409 forgets', 409, undefined],
   ])(
     'once a payment has begun, %s the order, and nothing is cancelled',

@@ -1,10 +1,4 @@
-import {
-  format,
-  isRefusal,
-  isServerFailure,
-  type NetworkClient,
-  parseResponse,
-} from 'lumtor-store-core';
+import { format, isRefusal, type NetworkClient, parseResponse } from 'lumtor-store-core';
 import type { TaskRepository } from 'lumtor-store-page-platform';
 import {
   catchError,
@@ -21,6 +15,7 @@ import {
 import { ChangeTracker } from '../../ChangeTracker';
 import type { CheckoutMode } from '../../launchProperties';
 import { DEPRECATED_PAYMENTS_DEEPLINK_BASE_URL } from '../../navigation/returnUrls';
+import { isGone } from '../../paymentErrors';
 import {
   CheckoutCache,
   type CheckoutStateData,
@@ -329,8 +324,8 @@ export class CheckoutRepositoryImpl {
     return this.hasBegunPayment('cart').pipe(
       concatMap((hasBegun) => {
         if (!hasBegun) return this.cancelCheckout(orderId);
-        // After a 4xx, the host would resume it in vain for ever.
-        return isServerFailure(error) ? of(undefined) : this.resetCachedCheckoutInfo();
+        // The host would resume it in vain for ever.
+        return isGone(error) ? this.resetCachedCheckoutInfo() : of(undefined);
       }),
     );
   }

@@ -14,7 +14,7 @@ import {
   timeout,
 } from 'rxjs';
 import { type AppInput, AppInputState } from '../../launchProperties';
-import { isAlcoholAgeVerificationError } from '../../paymentErrors';
+import { isAlcoholAgeVerificationError, isGone } from '../../paymentErrors';
 import {
   setCheckout,
   setGenericCheckout,
@@ -198,15 +198,6 @@ const isRepeated = (
     ),
     catchError(() => of(false)),
   );
-
-/** They say nothing about the checkout: no session, a slow connection, too many requests. */
-const UNRELATED_REFUSALS = [401, 408, 429];
-
-/** The server no longer has the checkout. */
-const isGone = (error: unknown) => {
-  const status = isHttpResponseError(error) ? Number(error.response.status) : 0;
-  return status >= 400 && status < 500 && !UNRELATED_REFUSALS.includes(status);
-};
 
 /**
  * The customer has not heard that a tip was paid if the response was lost or the app was killed, and
