@@ -57,6 +57,30 @@ for (const viewport of [
       });
     });
 
+    test('a comment that was not sent can be sent again beside the error', async ({
+      page,
+      service,
+    }) => {
+      await launch(page, 'Top rating');
+      await page.getByRole('textbox').fill('Lovely');
+      service.misbehave({
+        method: 'POST',
+        path: 'deliveries/yesterday/feedback',
+        outcome: 'error',
+        status: 503,
+      });
+      await button(page, 'Send').click();
+      const error = page.getByText(genericError).first();
+      await expect(error).toBeInViewport();
+      const [errorBox, sendBox] = [
+        await error.boundingBox(),
+        await button(page, 'Send').boundingBox(),
+      ];
+      expect((errorBox?.y ?? 0) + (errorBox?.height ?? 0)).toBeLessThan(sendBox?.y ?? 0);
+      await button(page, 'Send').click();
+      await expect(page.getByText('Thank you!')).toBeVisible();
+    });
+
     test('a missing article is refunded', async ({ page, service }) => {
       await launch(page, 'Low rating');
       await button(page, 'Otherwise...').waitFor();

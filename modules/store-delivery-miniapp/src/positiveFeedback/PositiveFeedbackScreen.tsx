@@ -20,6 +20,7 @@ import {
   Image,
   imageSource,
   isPressTooSoon,
+  ScreenFooter,
   Subtitle1,
   TextButton,
 } from 'lumtor-store-design-system';
@@ -150,7 +151,7 @@ export const PositiveFeedbackScreen = ({
   );
 
   const renderFooter = () => (
-    <View style={styles.footer}>
+    <ScreenFooter style={styles.footer}>
       {isLoading(state) && <ActivityIndicator color={Color.Red1} />}
       <TextButton
         accessibilityHint={l10n(`${feedback}.Cancel.ACCESSIBILITY.HINT`)}
@@ -166,7 +167,7 @@ export const PositiveFeedbackScreen = ({
         testID="PositiveFeedback.SendButton"
         title={l10n(`${feedback}.Confirm.COPY`)}
       />
-    </View>
+    </ScreenFooter>
   );
 
   return (
