@@ -361,6 +361,22 @@ describe('a tip that is sent again before the first one is charged', () => {
     await expectPaidOnce();
   });
 
+  test('is remembered if the second payment of it is lost, and the first one refused', async () => {
+    await payUncharged();
+    const root = launch(await sendTip());
+    await screen.findByText('Your tip');
+    service.misbehave({ method: 'POST', path: paths.tipInitiate, outcome: 'break' });
+    pressPay();
+    await waitFor(() => expect(bodiesOf(paths.tipInitiate)).toHaveLength(2));
+    await charge();
+    await pressText('Okay');
+    root.unmount();
+
+    launch(await sendTip());
+    await waitFor(() => expect(host.received('checkoutSuccess')).toHaveLength(1));
+    expect(ledger()).toEqual(['charge']);
+  });
+
   test.each([
     ['has another amount', 350, 0],
     ['comes 13 hours after the first attempt, although another one followed', 250, 13],

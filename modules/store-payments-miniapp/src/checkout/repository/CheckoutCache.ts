@@ -74,6 +74,7 @@ interface Entry {
  */
 export class CheckoutCache {
   private readonly written = new Map<CheckoutStorageKey, Entry>();
+  private readonly paymentCounts = { cart: 0, generic: 0 };
 
   constructor(private readonly storage: CheckoutStorage) {}
 
@@ -118,15 +119,17 @@ export class CheckoutCache {
   /** Call it before the initiation is sent: the app may be killed while the customer is charged. */
   async beginPayment(mode: CheckoutMode) {
     const keys = keysOf[mode];
+    this.paymentCounts[mode] += 1;
+    const count = this.paymentCounts[mode];
     const checkout = await this.read(keys.checkout);
     const begunAt = await this.read(keys.paymentBegunAt);
     await reportOnly(this.write(keys.paymentBegunAt, begunAt ?? String(Date.now())));
     return {
       accept: (response: PaymentInitiationResponse) =>
         this.unlessReplaced(mode, checkout, () => this.writePayment(mode, response)),
-      /** An earlier payment of the same checkout may still be open. */
+      /** Another payment of the same checkout may still be open, or on its way in the next launch. */
       refuse: async () => {
-        if (begunAt !== undefined) return;
+        if (begunAt !== undefined || count !== this.paymentCounts[mode]) return;
         await this.unlessReplaced(mode, checkout, () => this.write(keys.paymentBegunAt, undefined));
       },
     };
