@@ -241,6 +241,17 @@ describe('pricing', () => {
     ]);
   });
 
+  it('offers only the ingredients that were taken out of a recipe', async () => {
+    await seed({ recipes: ['salad'] });
+    await send('POST api/cart/remove-lines', { line_ids: ['line-salad-pepper'] });
+    const page = await send('GET api/pages/basket-footer-section-root');
+    const cards = JSON.stringify(page).split('"id":"recipe-');
+    const salad = cards.find((card) => card.startsWith('salad'));
+    expect(new Set(salad?.match(/"sellingUnitId":"\w+"/g))).toEqual(
+      new Set(['"sellingUnitId":"pepper"']),
+    );
+  });
+
   it('adds to an ongoing delivery without a minimum or a second fee', async () => {
     await seed({ ordered: { milk: 2 }, quantities: { milk: 1 }, slot_id: 'slot-1-18' });
     const details = await send('GET api/cart/details');

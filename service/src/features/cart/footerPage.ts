@@ -11,7 +11,7 @@ import {
   size,
 } from '../../pages';
 import { addRecipeAction, quantityInCart, type Recipe, recipes } from '../products';
-import { priceCart } from './priceCart';
+import { type OrderLine, priceCart } from './priceCart';
 
 const texts = {
   recipes: {
@@ -47,7 +47,16 @@ const texts = {
   },
 } satisfies Record<string, Localized>;
 
-function recipeCard(recipe: Recipe, language: Language): Model {
+/** Without the ingredients that are in the basket for this recipe already. */
+function withoutAdded(recipe: Recipe, lines: OrderLine[]): Recipe {
+  const added = lines
+    .filter(({ recipeId }) => recipeId === recipe.id)
+    .flatMap(({ articles }) => articles.map(({ product }) => product.id));
+  const missing = recipe.productIds.filter((id) => !added.includes(id));
+  return missing.length > 0 ? { ...recipe, productIds: missing } : recipe;
+}
+
+function recipeCard(recipe: Recipe, lines: OrderLine[], language: Language): Model {
   const name = recipe.name[language];
   // True from the first press on, before the service has responded.
   const isInBasket = recipe.productIds.map((id) => `${quantityInCart(id)} > 0`).join(' && ');
@@ -72,7 +81,7 @@ function recipeCard(recipe: Recipe, language: Language): Model {
     fillColor: 'GREEN1',
     borderRadius: 8,
     height: 36,
-    onPress: addRecipeAction(recipe),
+    onPress: addRecipeAction(withoutAdded(recipe, lines)),
     isHidden: expression(isInBasket),
   };
   const inBasket = column([text(`#(GREEN1)${texts.inBasket[language]}#(GREEN1)`, 'SUBTITLE2')], {
@@ -116,7 +125,7 @@ export function footerPage(request: ApiRequest): PageDocument {
     width: '100%',
   });
   const cards = recipes.map((recipe) =>
-    leaf(`recipe-${recipe.id}`, recipeCard(recipe, language), size(216)),
+    leaf(`recipe-${recipe.id}`, recipeCard(recipe, lines, language), size(216)),
   );
   return {
     id: 'basket-footer-section-root',
