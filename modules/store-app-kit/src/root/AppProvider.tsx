@@ -7,7 +7,7 @@ import {
   useRootOrder,
 } from 'lumtor-store-design-system';
 import type { PropsWithChildren } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
@@ -25,9 +25,9 @@ export const AppProvider = ({ children, store }: PropsWithChildren<{ store: Stor
     },
     // Screen readers send clicks without touches.
     onClickCapture: appear,
-    // A text field can keep the focus and the keyboard while the app is in the background.
-    onChangeCapture: appear,
-    onSubmitEditingCapture: appear,
+    // After a back press out of the app, a text field can still have the focus and the keyboard. On
+    // iOS, a hidden root's field also changes by itself: it loses the focus, and is then corrected.
+    ...(Platform.OS === 'android' && { onChangeCapture: appear, onSubmitEditingCapture: appear }),
   };
   return (
     <SafeAreaProvider>

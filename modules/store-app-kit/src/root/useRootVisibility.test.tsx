@@ -5,7 +5,7 @@ import { act, fireEvent, render } from '@testing-library/react-native';
 import { EnNavigationApi } from 'lumtor-store-core';
 import { ToastProvider } from 'lumtor-store-design-system';
 import { scriptHost, setUpBackButton } from 'lumtor-store-testing';
-import { Text } from 'react-native';
+import { Platform, Text, TextInput } from 'react-native';
 import { NavigatorContainer } from '../navigation';
 import { MiniAppRoot, useCloseRoot, useRootVisibility } from '.';
 
@@ -21,7 +21,7 @@ const Page = ({ viewId }: { viewId: string }) => {
     events.addNavEventEventListener,
     events.addOnNavButtonClickEventListener,
   );
-  return <Text>{viewId}</Text>;
+  return <TextInput testID={viewId} />;
 };
 const mountPage = (viewId: string) =>
   render(
@@ -100,6 +100,16 @@ it('gives back presses and toasts to the root that the customer sees', async () 
   act(() => toasts.hide(false));
 });
 
+it('leaves a root hidden when iOS corrects what was typed there', async () => {
+  const profile = mountPage('profile');
+  const shop = mountPage('shop');
+  await host.emit(disappear, 'shop');
+  fireEvent(shop.getByTestId('shop'), 'changeCapture');
+  act(() => ToastProvider.getInstance().show('Not saved'));
+  expect(profile.queryByText('Not saved')).not.toBeNull();
+  act(() => ToastProvider.getInstance().hide(false));
+});
+
 test.each([
   [
     'its close button',
@@ -107,6 +117,7 @@ test.each([
   ],
   ['a back press', pressBack],
 ])('a root that is closed by %s gets the next back press only if it is used', (_, close) => {
+  const platform = jest.replaceProperty(Platform, 'OS', 'android');
   const profile = mountProfile();
   act(() => navigationRef.navigate('Name'));
   const wallet = mountWallet();
@@ -127,4 +138,5 @@ test.each([
   expect(pressBack()).toBe(true);
   wallet.unmount();
   profile.unmount();
+  platform.restore();
 });
