@@ -111,6 +111,26 @@ describe.each([
   });
 });
 
+it('a gallery in a modal opens at the image that the page asks for', () => {
+  const images = ['milk', 'bread', 'cheese'].map((imageId) => ({ imageId }));
+  const open = (initialSelectedIndex: number) => {
+    const child = { type: 'IMAGE_GALLERY', images, initialSelectedIndex };
+    const modal = { type: 'MODAL', isVisible: true, child };
+    screen.rerender(view(['g', modal as ZMLComponentModel]));
+    return () => screen.rerender(view(['g', { ...modal, isVisible: false } as ZMLComponentModel]));
+  };
+  const selected = () =>
+    screen.getAllByRole('tab').findIndex(({ props }) => props.accessibilityState.selected);
+  render(view());
+  for (const index of [0, 0, 1]) {
+    const close = open(index);
+    expect(selected()).toBe(index);
+    press(screen.getByLabelText('Picture 3 of 3'));
+    expect(selected()).toBe(2);
+    close();
+  }
+});
+
 it('a control that is hidden in its document starts over', () => {
   const hidden = { ...row(), isHidden: true };
   render(view(['d', row()]));

@@ -13,7 +13,13 @@ export const preservesState =
   (model, context) => {
     const key = context.getKey();
     return (
-      <PreservedControl context={context} key={key} stateKey={key}>
+      <PreservedControl
+        context={context}
+        key={key}
+        // Each time its modal opens, a gallery begins with the image that the page asks for.
+        startsOver={'initialSelectedIndex' in model}
+        stateKey={key}
+      >
         {render(model, context)}
       </PreservedControl>
     );
@@ -21,20 +27,21 @@ export const preservesState =
 
 interface PreservedControlProps extends PropsWithChildren {
   context: RenderContext;
+  /** Whether it loses its state when the accordion or the modal around it closes. */
+  startsOver: boolean;
   stateKey: string | undefined;
 }
 
-const PreservedControl = ({ children, context, stateKey }: PreservedControlProps) => {
+const PreservedControl = ({ children, context, startsOver, stateKey }: PreservedControlProps) => {
   const states = use(PreservedStatesContext);
   const isClosed = use(IsClosedContext);
   useEffect(
     () => () => {
       // Its document is still there, so it has been hidden rather than closed or scrolled out of sight.
-      if (stateKey !== undefined && !isClosed.current && !context.isRetired) {
-        states?.forget(stateKey);
-      }
+      const isKept = context.isRetired || (isClosed.current && !startsOver);
+      if (stateKey !== undefined && !isKept) states?.forget(stateKey);
     },
-    [context, isClosed, stateKey, states],
+    [context, isClosed, startsOver, stateKey, states],
   );
   return <PreservedStateKey value={stateKey}>{children}</PreservedStateKey>;
 };
