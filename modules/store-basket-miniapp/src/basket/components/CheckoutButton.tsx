@@ -52,7 +52,7 @@ export const CheckoutButton = (props: CheckoutButtonProps) => {
           />
         </Animated.View>
       }
-      style={{ paddingLeft: 0, paddingRight: badgeWidth }}
+      style={{ paddingLeft: 0, paddingRight: isLoading ? 0 : badgeWidth }}
       testID="Basket.CheckoutButton"
       title={title}
       titleContainerStyle={centring}
