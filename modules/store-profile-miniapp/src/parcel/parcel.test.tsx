@@ -30,7 +30,7 @@ const scan = async (...codes: string[]) => {
 /** Like a label that is held still in front of the camera. */
 const scanUntilSent = (code: string, times: number) =>
   waitFor(() => {
-    act(() => getScanHandler()({ data: code }));
+    getScanHandler()({ data: code });
     expect(sent(REGISTER)).toHaveLength(times);
   });
 
