@@ -13,8 +13,9 @@ interface SlotSelectorProps {
 }
 
 export const SlotSelector = ({ cart, locale, onSelected }: SlotSelectorProps) => {
-  const { deliverySlots, ongoingDeliveries } = useStore(cart);
-  const chosenId = chosenSlot(cart.get())?.slotId;
+  const hostCart = useStore(cart);
+  const { deliverySlots, ongoingDeliveries } = hostCart;
+  const chosenId = chosenSlot(hostCart)?.slotId;
   const labels = texts[locale].slots;
   const dayOf = (slot: DeliverySlot) => formatDay(slot.windowStart, locale);
 

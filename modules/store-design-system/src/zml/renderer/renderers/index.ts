@@ -46,7 +46,8 @@ export const renderers: { [Type in ZMLComponentType]: ComponentRenderer<Type> } 
   FILLED_BUTTON: renderFilledButton,
   ICON: renderIcon,
   IMAGE: renderImage,
-  IMAGE_GALLERY: preservesState(renderImageGallery),
+  // Each time its modal opens, it begins with the image that the page asks for.
+  IMAGE_GALLERY: preservesState(renderImageGallery, (model) => 'initialSelectedIndex' in model),
   MODAL: preservesState(renderModal),
   PRICE: renderPrice,
   RANGE_SLIDER: preservesState(renderRangeSlider),

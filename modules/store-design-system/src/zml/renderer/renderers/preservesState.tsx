@@ -1,4 +1,4 @@
-import type { ZMLComponentType } from 'lumtor-store-core';
+import type { ZMLComponentModelOf, ZMLComponentType } from 'lumtor-store-core';
 import { type PropsWithChildren, use, useEffect } from 'react';
 import {
   IsClosedContext,
@@ -7,19 +7,19 @@ import {
 } from '../../../preservedState';
 import type { ComponentRenderer, RenderContext } from '../RenderContext';
 
-/** For components with local state or focus. Their key remounts them when a list recycles their row. */
+/**
+ * For components with local state or focus. Their key remounts them when a list recycles their row.
+ * `startsOver` tells which lose their state when the accordion or the modal around them closes.
+ */
 export const preservesState =
-  <Type extends ZMLComponentType>(render: ComponentRenderer<Type>): ComponentRenderer<Type> =>
+  <Type extends ZMLComponentType>(
+    render: ComponentRenderer<Type>,
+    startsOver: (model: ZMLComponentModelOf<Type>) => boolean = () => false,
+  ): ComponentRenderer<Type> =>
   (model, context) => {
     const key = context.getKey();
     return (
-      <PreservedControl
-        context={context}
-        key={key}
-        // Each time its modal opens, a gallery begins with the image that the page asks for.
-        startsOver={'initialSelectedIndex' in model}
-        stateKey={key}
-      >
+      <PreservedControl context={context} key={key} startsOver={startsOver(model)} stateKey={key}>
         {render(model, context)}
       </PreservedControl>
     );
@@ -27,7 +27,6 @@ export const preservesState =
 
 interface PreservedControlProps extends PropsWithChildren {
   context: RenderContext;
-  /** Whether it loses its state when the accordion or the modal around it closes. */
   startsOver: boolean;
   stateKey: string | undefined;
 }
