@@ -67,14 +67,20 @@ const compileBytecode = async (script, bundle) => {
   await runOrExit('node', [composeSourceMaps, `${script}.map`, map, '-o', map]);
 };
 
-/** Android finds a font by its file name, iOS by its PostScript name; here they are the same. */
+/**
+ * Android finds a font by its file name, and its italics by the ending `_italic`. iOS goes by the
+ * PostScript name, and looks for the italics among the fonts of the same family.
+ */
 const copyFonts = () => {
   const source = join(packageFile('@expo-google-fonts/inter/package.json'), '..');
   const target = createEmptyDir(join(root, 'dist/fonts'));
   const weights = { Regular: 400, Medium: 500, SemiBold: 600, Bold: 700 };
   for (const [style, weight] of Object.entries(weights)) {
-    const font = join(source, `${weight}${style}`, `Inter_${weight}${style}.ttf`);
-    copyFileSync(font, join(target, `Inter-${style}.ttf`));
+    for (const italic of ['', '_Italic']) {
+      const face = `${weight}${style}${italic}`;
+      const font = join(source, face, `Inter_${face}.ttf`);
+      copyFileSync(font, join(target, `Inter-${style}${italic.toLowerCase()}.ttf`));
+    }
   }
   copyFileSync(join(source, 'LICENSE_FONT'), join(target, 'OFL.txt'));
 };
