@@ -7,6 +7,20 @@ import { lastValueFrom, of, Subject } from 'rxjs';
 import { ProfileRepositoryProviderImpl } from '../ProfileRepositoryProviderImpl';
 import { expectGenericToast, expectGone, setUpProfile } from '../testing/setUpProfile';
 
+const mockResize = jest.fn(async (uri: string, format: string) => ({ uri: `${uri}.${format}` }));
+jest.mock('expo-image-manipulator', () => ({
+  ImageManipulator: {
+    manipulate: (uri: string) => ({
+      renderAsync: async () => ({
+        height: 10,
+        saveAsync: ({ format }: { format: string }) => mockResize(uri, format),
+        width: 10,
+      }),
+    }),
+  },
+  SaveFormat: { JPEG: 'jpg', PNG: 'png' },
+}));
+
 const { expectEvents, host, mount, openMyProfile, sent, service } = setUpProfile();
 
 const PUT = 'PUT profile-menu/avatar';
@@ -70,24 +84,44 @@ test('a choice stays when the menu behind my profile loads late', async () => {
 });
 
 test('a standard avatar chosen during an upload cancels it', async () => {
-  const { post, upload$ } = stubUpload();
+  const { upload$ } = stubUpload();
   await open();
-  (launchImageLibraryAsync as jest.Mock).mockResolvedValueOnce({
-    assets: [{ uri: 'file:///me.jpg', mimeType: 'image/JPG' }],
-  });
   await pickFromLibrary();
   await waitFor(() => expect(upload$.observed).toBe(true));
-  expect(post).toHaveBeenCalledWith('images/CUSTOMER_AVATAR', {
-    data: '',
-    type: 'image/jpeg',
-    uri: 'file:///me.jpg',
-  });
   expect(screen.queryByTestId(/Checkmark/)).not.toBeOnTheScreen();
 
   choose(3);
   act(() => upload$.next({ data: { id: 'upload-1' } }));
   await expectSelected(3);
   expect(sent(PUT)).toEqual([{ image_id: 'avatar-tomato', type: 'STANDARD_SELECTED' }]);
+});
+
+test.each([
+  ['image/heic', { type: 'image/jpeg', uri: 'file:///picked.jpg' }],
+  ['image/png', { type: 'image/png', uri: 'file:///picked.png' }],
+])('a picked %s is uploaded as a copy that every device can show', async (mimeType, file) => {
+  const { post } = stubUpload();
+  await open();
+  const asset = { mimeType, uri: 'file:///picked' };
+  (launchImageLibraryAsync as jest.Mock).mockResolvedValueOnce({ assets: [asset] });
+  await pickFromLibrary();
+  await waitFor(() => expect(post.mock.calls).toEqual([['images/CUSTOMER_AVATAR', file]]));
+});
+
+test('a photo is not uploaded for the customer who signs in while it is resized', async () => {
+  const { post } = stubUpload();
+  await open();
+  const resized = new Subject<{ uri: string }>();
+  mockResize.mockReturnValueOnce(lastValueFrom(resized));
+  await pickFromLibrary();
+  await waitFor(() => expect(resized.observed).toBe(true));
+  service.signOut();
+  service.signInAs('jonas@example.com');
+  await act(async () => {
+    resized.next({ uri: 'file:///resized.jpg' });
+    resized.complete();
+  });
+  expect(post).not.toHaveBeenCalled();
 });
 
 test('an own photo is replaced or removed only after a confirmation; a failure shows a toast', async () => {
