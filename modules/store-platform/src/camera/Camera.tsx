@@ -31,6 +31,7 @@ export const Camera = ({
     if (data) listeners.current.onBarcode?.(data);
   }, []);
 
+  const [isCameraReady, setIsCameraReady] = useState(false);
   const wantsBarcodes = barcodeTypes !== undefined;
   const [isDecoderReady, setIsDecoderReady] = useState(false);
   useEffect(() => {
@@ -45,10 +46,12 @@ export const Camera = ({
     <CameraView
       {...viewProps}
       barcodeScannerSettings={barcodeTypes && { barcodeTypes }}
-      enableTorch={isTorchOn}
+      // On iOS, expo-camera loses a torch that is switched on before the camera runs.
+      enableTorch={isTorchOn && isCameraReady}
       facing={position}
       mute
       onBarcodeScanned={wantsBarcodes && isDecoderReady ? handleScan : undefined}
+      onCameraReady={() => setIsCameraReady(true)}
       onMountError={onUnavailable}
       ref={view}
     />
