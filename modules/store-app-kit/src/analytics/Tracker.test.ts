@@ -57,3 +57,25 @@ it('does not hold on to calls when the tracker has failed to start', async () =>
   expect(before).not.toHaveBeenCalled();
   logged.mockRestore();
 });
+
+it('keeps the queue of unsent events small enough for Android to read it back', async () => {
+  const event = { payload: { e: 'ue', cx: 'x'.repeat(4000) } };
+  let queue = JSON.stringify(Array(999).fill(event));
+  const asyncStorage = {
+    getItem: async (key: string) => (key === 'snowplow_com.lumtor' ? queue : null),
+    setItem: async (key: string, value: string) => {
+      if (key === 'snowplow_com.lumtor') queue = value;
+    },
+  };
+  const snowplow = jest.requireActual('@snowplow/react-native-tracker');
+  jest
+    .mocked(newTracker)
+    .mockImplementationOnce((settings) => snowplow.newTracker({ ...settings, asyncStorage }));
+
+  const offline = { appId: 'app', endpoint: 'https://offline.test/analytics' };
+  new Tracker(new BehaviorSubject(offline)).track((tracker) =>
+    tracker.trackScreenViewEvent({ name: 'basket' }),
+  );
+  await waitFor(() => expect(queue).toContain('ue_px'));
+  expect(queue.length).toBeLessThan(2 * 1024 * 1024);
+});

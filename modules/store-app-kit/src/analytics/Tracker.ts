@@ -40,6 +40,8 @@ const createTracker = ({ appId, endpoint }: TrackerSettings) =>
     // Send only the events that the mini-apps track.
     lifecycleAutotracking: false,
     screenEngagementAutotracking: false,
+    // Unsent events are stored as one entry, and Android cannot read back more than 2 MB.
+    maxEventStoreSize: 300,
   });
 
 /** Wraps the Snowplow tracker, and recreates it whenever the settings change. */
