@@ -1,4 +1,5 @@
 import { Locale, LocaleManager } from 'lumtor-store-core';
+import { AppState } from 'react-native';
 import { DateTimeFormatterImpl, isAfterNow, isToday, isTomorrow, isWithinWeek } from '.';
 
 const formatter = DateTimeFormatterImpl.getInstance();
@@ -41,4 +42,25 @@ it.each([
   };
   const found = Object.entries(tests).flatMap(([place, test]) => (test(date) ? [place] : []));
   expect(found).toEqual(places);
+});
+
+it('names the hour in the time zone that the phone has when the app comes back', () => {
+  // As in Hermes, a date keeps its hour, and the zone only counts after a date that is new.
+  let [zone, cachedZone] = [9, 9];
+  const knownDates = new Set<number>();
+  const getHours = jest.spyOn(Date.prototype, 'getHours').mockImplementation(function (this: Date) {
+    const hours = (this.getUTCHours() + cachedZone) % 24;
+    if (!knownDates.has(this.getTime())) cachedZone = zone;
+    knownDates.add(this.getTime());
+    return hours;
+  });
+  const deadline = '2026-12-30T12:00:00Z';
+  expect(formatter.format(deadline, 'HH:mm')).toBe('21:00');
+
+  zone = 1;
+  for (const [event, listener] of jest.mocked(AppState.addEventListener).mock.calls) {
+    if (event === 'change') listener('active');
+  }
+  expect(formatter.format(deadline, 'HH:mm')).toBe('13:00');
+  getHours.mockRestore();
 });

@@ -4,8 +4,17 @@ import 'dayjs/locale/de';
 import 'dayjs/locale/fr';
 import 'dayjs/locale/nl';
 import { LocaleManager } from 'lumtor-store-core';
+import { AppState } from 'react-native';
 
 dayjs.extend(relativeTime);
+
+/**
+ * Hermes caches the time zone, and notices a new one only when it computes a date that it has not
+ * cached. Can go when React Native calls `resetTimezoneCache` of Hermes; 0.87 does not.
+ */
+const refreshTimeZone = () => void new Date(Math.random() * 2e12).getHours();
+refreshTimeZone();
+AppState.addEventListener('change', refreshTimeZone);
 
 /** A date, a timestamp in milliseconds or an ISO 8601 string. */
 type DateLike = Date | number | string;
