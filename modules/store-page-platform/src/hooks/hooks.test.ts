@@ -36,28 +36,73 @@ it('runs onMount once, and the latest onPageFocus at each return to the front', 
   ]);
 });
 
-it('keeps the screen awake while focused, and releases only its own hold on unmount', async () => {
-  let isAwake = false;
-  jest.mocked(activateKeepAwakeAsync).mockImplementation(async () => {
-    isAwake = true;
-  });
-  jest.mocked(deactivateKeepAwake).mockImplementation(async () => {
-    isAwake = false;
-  });
-  const isAwakeAfter = async (step: () => void) => {
-    step();
-    await new Promise((resolve) => setTimeout(resolve));
-    return isAwake;
+/** As on Android: the flag belongs to the activity's window, and is only set for the first tag. */
+const mockAndroidKeepAwake = () => {
+  const tags = new Set<string | undefined>();
+  let activity: { isAwake: boolean } | undefined = { isAwake: false };
+  const getActivity = () => {
+    if (!activity) throw new Error('The current activity is no longer available');
+    return activity;
   };
+  jest.mocked(activateKeepAwakeAsync).mockImplementation(async (tag) => {
+    const current = getActivity();
+    if (tags.size === 0) current.isAwake = true;
+    tags.add(tag);
+  });
+  jest.mocked(deactivateKeepAwake).mockImplementation(async (tag) => {
+    const current = getActivity();
+    if (tags.size === 1 && tags.has(tag)) current.isAwake = false;
+    tags.delete(tag);
+  });
+  return {
+    destroyActivity: () => {
+      activity = undefined;
+    },
+    createActivity: () => {
+      activity = { isAwake: false };
+    },
+    isAwake: async () => {
+      await new Promise((resolve) => setTimeout(resolve));
+      return activity?.isAwake;
+    },
+  };
+};
+
+it('keeps the screen awake while focused, and releases only its own hold on unmount', async () => {
+  const { isAwake } = mockAndroidKeepAwake();
   const focus = new BehaviorSubject(true);
   const other = renderHook(() => useKeepAwake(focus, false));
   const recipe = renderHook(() => useKeepAwake(focus, true));
 
-  expect(await isAwakeAfter(other.unmount)).toBe(true);
-  expect(await isAwakeAfter(() => focus.next(false))).toBe(false);
-  expect(await isAwakeAfter(() => focus.next(true))).toBe(true);
-  expect(await isAwakeAfter(recipe.unmount)).toBe(false);
+  other.unmount();
+  expect(await isAwake()).toBe(true);
+  focus.next(false);
+  expect(await isAwake()).toBe(false);
+  focus.next(true);
+  expect(await isAwake()).toBe(true);
+  recipe.unmount();
+  expect(await isAwake()).toBe(false);
 });
+
+it.each(['before', 'after'])(
+  'keeps the screen awake when the old page unmounts %s the new activity has mounted its own',
+  async (order) => {
+    const { createActivity, destroyActivity, isAwake } = mockAndroidKeepAwake();
+    const mountRecipe = () => renderHook(() => useKeepAwake(new BehaviorSubject(true), true));
+    const recipe = mountRecipe();
+    expect(await isAwake()).toBe(true);
+
+    destroyActivity();
+    if (order === 'before') recipe.unmount();
+    await isAwake();
+    createActivity();
+    const recreated = mountRecipe();
+    if (order === 'after') recipe.unmount();
+    expect(await isAwake()).toBe(true);
+    recreated.unmount();
+    expect(await isAwake()).toBe(false);
+  },
+);
 
 it('applies insets after 50 ms of quiet, and keeps the identity of equal ones', () => {
   jest.useFakeTimers();

@@ -9,14 +9,15 @@ let holder: object | undefined;
 /** The calls are asynchronous, and a release must not overtake its activation. */
 let lastCall = Promise.resolve();
 
+/** A browser may refuse, and Android fails without an activity. The screen then just sleeps. */
+const ignoreFailure = () => {};
+
 const setHolder = (next: object | undefined): void => {
-  const hasChanged = Boolean(next) !== Boolean(holder);
+  if (next === holder) return;
   holder = next;
-  if (!hasChanged) return;
-  lastCall = lastCall
-    .then(() => (next ? activateKeepAwakeAsync(TAG) : deactivateKeepAwake(TAG)))
-    // A browser may refuse, and Android fails without an activity. The screen then just sleeps.
-    .catch(() => {});
+  // Android forgets the switch with its activity, but expo-keep-awake only sets it again after a release.
+  lastCall = lastCall.then(() => deactivateKeepAwake(TAG)).catch(ignoreFailure);
+  if (next) lastCall = lastCall.then(() => activateKeepAwakeAsync(TAG)).catch(ignoreFailure);
 };
 
 /** Keeps the screen on while the page is focused and asks for it; otherwise lets it sleep. */
