@@ -30,7 +30,7 @@ export const journeys: readonly Journey[] = [
       { press: 'Profile.MyProfile.AddressButton' },
       { typeInto: 'Entry.AddressSuggestion.SearchField', text: 'Tulpstraat 8' },
       { press: 'Entry.AddressSuggestion.AddressSuggestionItem.1018 GX' },
-      { see: 'RNMapsMarker' },
+      { see: 'Entry.AddressSpecification.Pin' },
       { press: 'Entry.AddressSpecification.FloatContainer.Button' },
       { dragMap: 'Entry.AddressEntranceAdjust.MapView', metres: 150 },
       { dragMap: 'Entry.AddressEntranceAdjust.MapView', metres: 40 },

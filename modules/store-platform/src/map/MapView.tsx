@@ -1,19 +1,10 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import NativeMapView, { Circle, Marker } from 'react-native-maps';
-import type { MapViewProps } from './MapViewProps';
-
-const CENTER = { x: 0.5, y: 0.5 };
+import NativeMapView, { Circle } from 'react-native-maps';
+import type { MapRegion, MapViewProps } from './MapViewProps';
 
 /** A map that fills its parent. */
-export const MapView = ({
-  circle,
-  isInteractive = true,
-  marker,
-  onReady,
-  ref,
-  ...props
-}: MapViewProps) => {
+export const MapView = ({ circle, isInteractive = true, onReady, ref, ...props }: MapViewProps) => {
   const map = useRef<NativeMapView>(null);
   useImperativeHandle(
     ref,
@@ -23,11 +14,16 @@ export const MapView = ({
     [],
   );
 
+  // While an animation moves Apple Maps, react-native-maps reports only where it ends.
+  const reportRest = (region: MapRegion) => {
+    props.onRegionChange?.(region);
+    props.onRegionChangeComplete?.(region);
+  };
+
   // Apple Maps and Google Maps differ in whether they report the initial region.
   const [isReady, setIsReady] = useState(false);
   const reportReady = useEffectEvent(() => {
-    props.onRegionChange?.(props.initialRegion);
-    props.onRegionChangeComplete?.(props.initialRegion);
+    reportRest(props.initialRegion);
     onReady?.();
   });
   useEffect(() => {
@@ -39,6 +35,7 @@ export const MapView = ({
       {...props}
       moveOnMarkerPress={false}
       onMapReady={() => setIsReady(true)}
+      onRegionChangeComplete={reportRest}
       pitchEnabled={false}
       ref={map}
       rotateEnabled={false}
@@ -50,11 +47,6 @@ export const MapView = ({
       zoomEnabled={isInteractive}
     >
       {circle && <Circle {...circle} strokeWidth={2} />}
-      {marker && (
-        <Marker anchor={CENTER} coordinate={marker.coordinate} tappable={false}>
-          {marker.view}
-        </Marker>
-      )}
     </NativeMapView>
   );
 };

@@ -5,9 +5,8 @@ import type { MapRegion, MapViewProps } from './MapViewProps';
 
 /** Leaflet over a generated neighbourhood, so that it needs no tile server. */
 export const MapView = (props: MapViewProps) => {
-  const { accessibilityLabel, circle, isInteractive = true, marker, ref, testID } = props;
+  const { accessibilityLabel, circle, isInteractive = true, ref, testID } = props;
   const container = useRef<HTMLDivElement>(null);
-  const markerElement = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<LeafletMap>();
   const [loadError, setLoadError] = useState<unknown>();
 
@@ -53,11 +52,6 @@ export const MapView = (props: MapViewProps) => {
 
   useEffect(() => circle && map?.addCircle(circle), [circle, map]);
 
-  const coordinate = marker?.coordinate;
-  useEffect(() => {
-    if (coordinate && markerElement.current) return map?.pin(markerElement.current, coordinate);
-  }, [coordinate, map]);
-
   // For the root's error boundary.
   if (loadError) throw loadError;
 
@@ -70,22 +64,12 @@ export const MapView = (props: MapViewProps) => {
           ? { 'aria-label': accessibilityLabel, role: 'application' }
           : { 'aria-hidden': true })}
       />
-      {map && marker && (
-        <div ref={markerElement} style={markerStyle}>
-          {marker.view}
-        </div>
-      )}
     </View>
   );
 };
 
 // The z-index keeps Leaflet's panes below the views that follow the map.
 const containerStyle = { inset: 0, outlineOffset: -2, position: 'absolute', zIndex: 0 } as const;
-const markerStyle = {
-  pointerEvents: 'none',
-  position: 'absolute',
-  translate: '-50% -50%',
-} as const;
 
 const styles = StyleSheet.create({
   map: { ...StyleSheet.absoluteFill, backgroundColor: '#eceee2', overflow: 'hidden' },

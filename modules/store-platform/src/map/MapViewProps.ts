@@ -1,4 +1,4 @@
-import type { ReactElement, Ref } from 'react';
+import type { Ref } from 'react';
 
 export interface LatLng {
   latitude: number;
@@ -23,10 +23,11 @@ export interface MapViewProps {
   isInteractive?: boolean;
   /** `radius` is in metres. */
   circle?: { center: LatLng; radius: number; strokeColor: string };
-  /** A view centred on a point. It takes no touches. */
-  marker?: { coordinate: LatLng; view: ReactElement };
   onReady?: () => void;
-  /** Called continuously while the map moves, and once when it is ready. */
+  /**
+   * Called while the map moves, when it comes to rest, and once when it is ready. On iOS, an
+   * animation reports only its end.
+   */
   onRegionChange?: (region: MapRegion) => void;
   /** Called when the map comes to rest, and once when it is ready. */
   onRegionChangeComplete?: (region: MapRegion) => void;

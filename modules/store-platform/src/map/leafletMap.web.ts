@@ -134,17 +134,6 @@ export const createLeafletMap = (container: HTMLElement, options: Options) => {
       return () => void circle.remove();
     },
 
-    /** Keeps an absolutely positioned element on a point. Returns a function that releases it. */
-    pin(element: HTMLElement, point: LatLng) {
-      const place = () => {
-        const { x, y } = map.latLngToContainerPoint(toLeaflet(point));
-        Object.assign(element.style, { left: `${x}px`, top: `${y}px` });
-      };
-      place();
-      map.on('move resize', place);
-      return () => void map.off('move resize', place);
-    },
-
     remove() {
       resizeObserver.disconnect();
       map.off('move moveend drag');

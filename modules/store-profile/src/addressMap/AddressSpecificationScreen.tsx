@@ -29,6 +29,7 @@ import {
   isInsideDeliveryArea,
   isOutsideDeliveryArea,
 } from './checkAddressResult';
+import { MapCenter } from './MapCenter';
 import { mapStyles, NO_COORDINATES, PIN_HEIGHT, PIN_WIDTH } from './mapStyles';
 
 export interface AddressSpecificationScreenProps {
@@ -145,21 +146,22 @@ const MapPreview = ({ coordinates }: { coordinates?: Coordinates }) => {
       map.current?.animateToRegion(toPreviewRegion(coordinates), GLIDE_MS);
   }, [coordinates, isReady]);
 
-  const point = coordinates ?? NO_COORDINATES;
-  const pin = (
-    <View style={styles.marker} testID="Entry.AddressSpecification.Pin">
-      <Icon iconKey="locationPin" style={mapStyles.pin} />
-    </View>
-  );
   return (
-    <MapView
-      initialRegion={toPreviewRegion(point)}
-      isInteractive={false}
-      marker={{ coordinate: point, view: pin }}
-      onReady={() => setIsReady(true)}
-      ref={map}
-      testID="Entry.AddressSpecification.MapView"
-    />
+    <>
+      <MapView
+        initialRegion={toPreviewRegion(coordinates ?? NO_COORDINATES)}
+        isInteractive={false}
+        onReady={() => setIsReady(true)}
+        ref={map}
+        testID="Entry.AddressSpecification.MapView"
+      />
+      {/* Not a marker of the map: on Android, it stays empty if its icon loads late. */}
+      <MapCenter>
+        <View style={styles.pin} testID="Entry.AddressSpecification.Pin">
+          <Icon iconKey="locationPin" style={mapStyles.pin} />
+        </View>
+      </MapCenter>
+    </>
   );
 };
 
@@ -205,8 +207,6 @@ const styles = StyleSheet.create({
   centered: { textAlign: 'center' },
   chevron: { height: 12, tintColor: Color.Grey5, width: 12 },
   mapArea: { flex: 1 },
-  // Twice the pin's height, so that the pin's tip is at the marker's centre.
-  marker: { height: 2 * PIN_HEIGHT, width: PIN_WIDTH },
   panel: { gap: 8, paddingHorizontal: 32, paddingTop: 24 },
   pill: {
     alignItems: 'center',
@@ -218,6 +218,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 4,
   },
+  pin: { left: -PIN_WIDTH / 2, position: 'absolute', top: -PIN_HEIGHT },
   question: { color: Color.Grey4, flexShrink: 1, marginHorizontal: 8 },
   screen: { backgroundColor: Color.White, flex: 1 },
   subtitle: { marginBottom: 16 },

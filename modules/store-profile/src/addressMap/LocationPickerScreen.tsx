@@ -11,6 +11,7 @@ import {
   PICKER_RADIUS,
   toPickerRegion,
 } from './locationPickerSlice';
+import { MapCenter } from './MapCenter';
 import { mapStyles, NO_COORDINATES, PIN_HEIGHT, PIN_WIDTH } from './mapStyles';
 
 interface LocationPickerScreenProps {
@@ -58,11 +59,7 @@ export const LocationPickerScreen = ({
   // `screenState` changes on every frame of a drag, so both children are memoised.
   return (
     <View style={styles.screen}>
-      <PickerMap
-        isInside={screenState.isInsideDeliveryArea}
-        onRegionChange={handleRegionChange}
-        start={start}
-      />
+      <PickerMap onRegionChange={handleRegionChange} start={start} />
       <ConfirmationCard
         isDisabled={!screenState.isInsideDeliveryArea || !addressAutoComplete?.coordinates}
         onConfirm={confirm}
@@ -73,11 +70,10 @@ export const LocationPickerScreen = ({
 
 interface PickerMapProps {
   start: Coordinates;
-  isInside: boolean;
   onRegionChange: (region: MapRegion) => void;
 }
 
-const PickerMap = memo(({ isInside, onRegionChange, start }: PickerMapProps) => {
+const PickerMap = memo(({ onRegionChange, start }: PickerMapProps) => {
   const { l10n } = useLocalization();
   const map = useRef<MapViewHandle>(null);
   const circle = useMemo(
@@ -103,10 +99,7 @@ const PickerMap = memo(({ isInside, onRegionChange, start }: PickerMapProps) => 
   const dropPin = (region: MapRegion) => {
     pinAndCrossTranslateY.set(withTiming(pinOffset.resting, pinTiming));
     crossOpacity.set(0);
-    // `isInside` is one render behind if the map left the circle in its very last frame.
-    if (!isInside || !isWithinPickerRadius(region, start)) {
-      map.current?.animateToRegion(toPickerRegion(start));
-    }
+    if (!isWithinPickerRadius(region, start)) map.current?.animateToRegion(toPickerRegion(start));
   };
 
   return (
@@ -121,7 +114,7 @@ const PickerMap = memo(({ isInside, onRegionChange, start }: PickerMapProps) => 
         ref={map}
         testID="Entry.AddressEntranceAdjust.MapView"
       />
-      <View style={styles.center}>
+      <MapCenter isFullScreen>
         <Animated.View
           style={[styles.crossFrame, crossStyle]}
           testID="Entry.AddressEntranceAdjust.Cross"
@@ -131,7 +124,7 @@ const PickerMap = memo(({ isInside, onRegionChange, start }: PickerMapProps) => 
         <Animated.View style={[styles.pinFrame, pinStyle]} testID="Entry.AddressEntranceAdjust.Pin">
           <Icon iconKey="locationPin" style={mapStyles.pin} />
         </Animated.View>
-      </View>
+      </MapCenter>
     </>
   );
 });
@@ -165,7 +158,6 @@ const ConfirmationCard = memo(({ isDisabled, onConfirm }: ConfirmationCardProps)
 
 const styles = StyleSheet.create({
   card: { gap: 16, left: 16, padding: 20, right: 16 },
-  center: { left: '50%', pointerEvents: 'none', position: 'absolute', top: '50%' },
   cross: { height: 6, tintColor: Color.Grey4, width: 16 },
   crossFrame: { left: -8, position: 'absolute', top: -3 },
   pinFrame: {
