@@ -1,10 +1,11 @@
 import { isError, isLoading, useSubmit } from 'lumtor-store-app-kit';
 import { type Address, isAddressInvalidError, useLocalization } from 'lumtor-store-core';
-import { ConfirmationDialogModal, useOnUnmount } from 'lumtor-store-design-system';
+import { useOnUnmount } from 'lumtor-store-design-system';
 import { AddressForm } from 'lumtor-store-profile';
 import { useState } from 'react';
 import type { AddressSubmission } from './addressSlice';
 import { getAddressCountry } from './getAddressCountry';
+import { WaitlistChangeAddressConfirmationModal } from './WaitlistChangeAddressConfirmationModal';
 
 interface AddressScreenProps {
   initialAddress?: Address;
@@ -52,37 +53,5 @@ export const AddressScreen = ({
         onDismiss={() => setPendingAddress(undefined)}
       />
     </>
-  );
-};
-
-interface ConfirmationProps {
-  /** The city of the current address. */
-  city?: string;
-  isVisible: boolean;
-  onConfirm: () => void;
-  onDismiss: () => void;
-}
-
-const WaitlistChangeAddressConfirmationModal = ({
-  city,
-  isVisible,
-  onConfirm,
-  onDismiss,
-}: ConfirmationProps) => {
-  const { l10n } = useLocalization();
-  const key = 'Profile.Address.WaitlistChangeAddressConfirmationDialog';
-  return (
-    <ConfirmationDialogModal
-      isVisible={isVisible}
-      model={{
-        title: l10n(`${key}.Title.COPY`),
-        body: city ? l10n(`${key}.CityKnownBody.COPY`, city) : l10n(`${key}.CityUnKnownBody.COPY`),
-        buttons: [
-          { title: l10n(`${key}.CancelButton.Title.COPY`), onPress: onDismiss },
-          { title: l10n(`${key}.ConfirmButton.Title.COPY`), onPress: onConfirm },
-        ],
-      }}
-      onDismiss={onDismiss}
-    />
   );
 };

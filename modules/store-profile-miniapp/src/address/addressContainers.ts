@@ -1,6 +1,5 @@
 import {
   AddressSpecificationDetailsScreenContainer,
-  AddressSpecificationScreen,
   AddressSuggestionScreenContainer,
   LocationPickerScreenContainer,
 } from 'lumtor-store-profile';
@@ -15,6 +14,7 @@ import {
   selectShouldAskConfirmation,
 } from './addressSlice';
 import { addressSpecificationSlice } from './addressSpecificationSlice';
+import { ProfileAddressSpecificationScreen } from './ProfileAddressSpecificationScreen';
 
 export const AddressScreenContainer = connect(
   (state: RootState) => ({
@@ -46,12 +46,14 @@ export const ProfileAddressSpecificationScreenContainer = connect(
   (state: RootState) => ({
     ...mapHeldAddress(state),
     checkAddressState: state.addressSpecificationState.checkAddressState,
+    initialAddress: selectInitialAddress(state),
+    shouldAskConfirmation: selectShouldAskConfirmation(state),
   }),
   {
     onAddressSpecificationSubmit: addressSpecificationSlice.actions.onAddressSpecificationSubmit,
     resetState: addressSpecificationSlice.actions.resetState,
   },
-)(AddressSpecificationScreen);
+)(ProfileAddressSpecificationScreen);
 
 export const ProfileAddressSpecificationDetailsScreenContainer = connect(
   (state: RootState) => ({ user: selectUser(state) }),

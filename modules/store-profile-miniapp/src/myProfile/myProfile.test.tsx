@@ -300,8 +300,8 @@ describe('the e-mail address', () => {
 });
 
 describe('the address', () => {
-  const search = async (query: string) => {
-    await openMyProfile();
+  const search = async (query: string, profileMode?: string) => {
+    await openMyProfile(profileMode);
     await pressId(row('Address'));
     await typeInto('Entry.AddressSuggestion.SearchField', query);
     fireEvent.press(await screen.findByTestId(/AddressSuggestionItem/));
@@ -378,6 +378,44 @@ describe('the address', () => {
     await search('Duinpad 3');
     await screen.findByText(text('Profile.Address.AddressInputField.HelperInvalid.COPY'));
     screen.getByTestId('Entry.AddressSuggestion.SearchField');
+  });
+
+  test('from the search on the waitlist, is sent only after a confirmation', async () => {
+    patchUser({
+      featureToggles: [
+        { name: 'ADDRESS_AUTOCOMPLETE_PROFILE' },
+        { name: 'WAITLIST_ADDRESS_UPDATE' },
+      ],
+    });
+    await search('Tulpstraat 8', 'waitlist');
+    await screen.findByTestId('Entry.Generic.SaveButton');
+    await save();
+    expect(await screen.findByTestId('ConfirmationDialog.Body')).toHaveTextContent(/Amsterdam/);
+    await pressId('ConfirmationDialog.Button1');
+    await expectGone('ConfirmationDialog');
+    expect(sent('POST user')).toEqual([]);
+
+    const firstChange = holdResponse('post', 'user');
+    await save();
+    await confirm();
+    await firstChange.waitUntilHeld();
+    await expectGone('ConfirmationDialog');
+
+    // The first response must not close the dialog that asks about the second address.
+    goBack();
+    await typeInto('Entry.AddressSuggestion.SearchField', 'Tulpstraat 9');
+    fireEvent.press(await screen.findByText(/Tulpstraat 9/));
+    await screen.findByTestId('Entry.Generic.SaveButton');
+    await save();
+    await screen.findByTestId('ConfirmationDialog.Body');
+    await firstChange.release();
+    await expectEvents('onAddressUpdate');
+    await confirm();
+    await expectOverview();
+    expect(sent('POST user')).toMatchObject([
+      { selected_address: { address: { id: '1018GX-8' } } },
+      { selected_address: { address: { id: '1018GX-9' } } },
+    ]);
   });
 
   test('typed on the waitlist, is sent only after a confirmation', async () => {
