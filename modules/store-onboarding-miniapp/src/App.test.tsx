@@ -2,6 +2,7 @@ import { request } from 'node:http';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { SchemaUrl } from 'lumtor-store-app-kit';
 import { Locale, LocaleManager, LumtorError, RepositoryProviderImpl } from 'lumtor-store-core';
+import { AnimatedHeaderTitle } from 'lumtor-store-design-system';
 import {
   expectTextGone,
   holdResponse,
@@ -128,6 +129,30 @@ describe('picking a gift', () => {
         has_viewed_gifts: false,
       },
     });
+  });
+
+  test('hides the title of a scrolled list from the title bar only meanwhile', async () => {
+    launch();
+    const list = await screen.findByTestId('Waitlist.WaveList');
+    const scrollTo = (y: number) =>
+      fireEvent.scroll(list, { nativeEvent: { contentOffset: { y } } });
+    const expectTitleBar = (text: string, offset: number) =>
+      waitFor(() => {
+        const { props } = screen.UNSAFE_getByType(AnimatedHeaderTitle);
+        expect([props.text, Object(props.scrollOffset).value]).toEqual([text, offset]);
+      });
+
+    scrollTo(300);
+    await expectTitleBar('Your presents', 300);
+    await pressText(READY);
+    await findGifts();
+    scrollTo(320);
+    await expectTitleBar('', 0);
+    pick(0);
+    await expectTitleBar('Your presents', 320);
+
+    await profileHost.emit('onUserUpdateNative');
+    await expectTitleBar('Your presents', 0);
   });
 
   test('a failure shows a toast, and the customer can pick again', async () => {

@@ -66,7 +66,7 @@ const WaitSoftenerSelectionContainer = ({
 };
 
 export interface WaitSoftenerGameProps
-  extends Omit<WaitSoftenerOverviewProps, 'onWaveSelected' | 'updatedWaveId'>,
+  extends Omit<WaitSoftenerOverviewProps, 'isCovered' | 'onWaveSelected' | 'updatedWaveId'>,
     Pick<WaitlistOverviewState, 'waitSoftenerSelectionState'> {
   analyticsHelper: Pick<AnalyticsHelper, 'trackScreen'>;
   /** The wave whose gifts are open from the start. Later changes are ignored. */
@@ -94,24 +94,19 @@ export const WaitSoftenerGame = ({
     selectedWave && { wave: selectedWave, slidesIn: false },
   );
   const openWaveId = selection?.wave.id;
-  const { onScroll } = overviewProps;
 
   const showWaitSoftenerSelection = (wave: Wave) => setSelection({ wave, slidesIn: true });
   const hideWaitSoftenerSelection = () =>
     setSelection((current) => current && { ...current, isClosing: true });
   const clearSelection = useCallback(() => setSelection(undefined), []);
 
-  // A reload starts at the top again, so the header must not keep its title.
-  useEffect(() => () => onScroll(0), [onScroll]);
-
   useEffect(() => {
     if (openWaveId === undefined) {
       analyticsHelper.trackScreen(ScreenName.WaitlistOverview);
     } else {
-      onScroll(0);
       analyticsHelper.trackScreen(ScreenName.WaitlistSelection, [giftCampaignContext(openWaveId)]);
     }
-  }, [analyticsHelper, onScroll, openWaveId]);
+  }, [analyticsHelper, openWaveId]);
 
   useOnStateChange(pickState, {
     onSuccess: hideWaitSoftenerSelection,
@@ -126,6 +121,7 @@ export const WaitSoftenerGame = ({
         <View {...hiddenProps(!!selection)} style={styles.overview}>
           <WaitSoftenerOverview
             {...overviewProps}
+            isCovered={!!selection}
             onWaveSelected={showWaitSoftenerSelection}
             updatedWaveId={isSuccess(pickState) ? pickState.data : undefined}
           />

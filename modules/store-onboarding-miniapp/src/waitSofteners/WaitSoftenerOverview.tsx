@@ -10,8 +10,14 @@ import {
   ToggleBottomSheet,
 } from 'lumtor-store-design-system';
 import { type GiftArticle, GiftArticleCard } from 'lumtor-store-gifts';
-import { Fragment, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Fragment, useEffect, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenTitle } from '../components/ScreenTitle';
@@ -32,6 +38,8 @@ export interface WaitSoftenerOverviewProps {
   waves: readonly Wave[];
   consentRequest?: ConsentRequest;
   submitConsentState: NumericAsyncState;
+  /** The gifts of a wave lie over the overview. */
+  isCovered?: boolean;
   /** The wave whose gift was just picked. */
   updatedWaveId?: string;
   acceptConsentRequest: () => void;
@@ -83,6 +91,7 @@ const EmptyOverview = () => {
 const WaveList = ({
   acceptConsentRequest,
   consentRequest,
+  isCovered = false,
   onScroll,
   onWaveSelected,
   submitConsentState,
@@ -90,7 +99,9 @@ const WaveList = ({
   waves,
 }: WaitSoftenerOverviewProps) => {
   const { l10n } = useLocalization();
+  const title = l10n(TITLE);
   const insets = useSafeAreaInsets();
+  const scrollOffset = useRef(0);
   const [isExplanationShown, setIsExplanationShown] = useState(false);
   const [topCardHeight, setTopCardHeight] = useState(0);
   const [isGiftShown, setIsGiftShown] = useState(false);
@@ -119,6 +130,19 @@ const WaveList = ({
     topCardPhase,
     topCardHeight,
   );
+
+  // The navigation header shows the title only while this list is in front.
+  useEffect(() => {
+    if (isCovered) return;
+    onScroll(scrollOffset.current, title);
+    return () => onScroll(0);
+  }, [isCovered, onScroll, title]);
+
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    scrollOffset.current = nativeEvent.contentOffset.y;
+    // A fling goes on under the gifts.
+    if (!isCovered) onScroll(scrollOffset.current, title);
+  };
 
   const renderReadyCard = (wave: Wave, rotate: string) => (
     <View style={styles.card}>
@@ -196,7 +220,7 @@ const WaveList = ({
     <>
       <ScrollView
         contentContainerStyle={{ flexGrow: 1, paddingBottom: BOTTOM_PADDING + insets.bottom }}
-        onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y, l10n(TITLE))}
+        onScroll={handleScroll}
         ref={keyboardScrollRef}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
