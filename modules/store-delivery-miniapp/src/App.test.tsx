@@ -1,5 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { pressId, pressText } from 'lumtor-store-testing';
+import { holdResponse, pressId, pressText } from 'lumtor-store-testing';
+import { Platform } from 'react-native';
+import { initialWindowMetrics, type Metrics } from 'react-native-safe-area-context';
 import { of } from 'rxjs';
 import { DeliveryRepositoryProviderImpl } from './repositories';
 import { genericError, launch, pressLabel, setUpDeliveryFlows, type } from './testing/flows';
@@ -23,6 +25,18 @@ describe('launching', () => {
   ])('%j shows the heading %s', async (properties, name) => {
     launch(properties);
     expect(await screen.findByRole('header', { name })).toBeOnTheScreen();
+  });
+
+  test('the header starts below a camera cutout on Android', async () => {
+    const platform = jest.replaceProperty(Platform, 'OS', 'android');
+    const metrics = initialWindowMetrics as Metrics;
+    const insets = jest.replaceProperty(metrics, 'insets', { ...metrics.insets, top: 52 });
+    launch({ rating: 6, issue: 'LOW_QUALITY' });
+    expect(
+      await screen.findByTestId('Delivery.SmallHeader', { includeHiddenElements: true }),
+    ).toHaveStyle({ height: 96, paddingTop: 52 });
+    insets.restore();
+    platform.restore();
   });
 
   test('an unknown state shows nothing', () => {
@@ -139,6 +153,18 @@ describe('tipping', () => {
       expect(host.received('onOpenCheckout')).toHaveLength(2);
     };
     await waitFor(sendAgain, { timeout: 5000 });
+  });
+
+  test('opens no checkout if the screen was closed before the response', async () => {
+    launch({ state: 'RUNNER_TIPPING' });
+    await pressText('€1');
+    const tip = holdResponse('post', 'tips');
+    await pressText('Send');
+    await tip.waitUntilHeld();
+    await pressLabel('Close');
+    await expectDismissal();
+    await tip.release();
+    expect(host.received('onOpenCheckout')).toEqual([]);
   });
 
   test('an empty tip is sent once, although the host has not removed the screen yet', async () => {

@@ -31,6 +31,7 @@ import { TipConfirmationCoordinator } from './tipping/confirmation/TipConfirmati
 interface RootProps {
   initData: DeliveryInitData;
   onClose: OnClose;
+  onOpenCheckout: (tipId: Id, runner: Runner) => void;
 }
 
 const Providers = ({
@@ -64,14 +65,7 @@ const MissingDeliveryScreen = ({ onClose }: { onClose: OnClose }) => {
   );
 };
 
-const openCheckout = (tipId: Id, runner: Runner) =>
-  DeliveryApi.events().emitOnOpenCheckout({
-    checkoutConfigUrl: format(CHECKOUT_CONFIG_URL, tipId),
-    consumer: Module.Delivery,
-    consumerData: runner,
-  });
-
-const DeliveryFeedbackApp = ({ initData, onClose }: RootProps) => {
+const DeliveryFeedbackApp = ({ initData, onClose, onOpenCheckout }: RootProps) => {
   const { deliveryId } = initData;
   // The host's screen shows around the rating sheet only if the host itself sent the top rating.
   const route = getInitialRoute(initData, launchRating(initData, FALLBACK_DELIVERY_RATING));
@@ -86,7 +80,7 @@ const DeliveryFeedbackApp = ({ initData, onClose }: RootProps) => {
           initData={initData}
           onAddCheckoutSuccessListener={DeliveryApi.events().addOnCheckoutSuccessEventListener}
           onClose={onClose}
-          onOpenCheckout={openCheckout}
+          onOpenCheckout={onOpenCheckout}
         />
       )}
     </Providers>
@@ -131,8 +125,17 @@ const Launch = ({ initData }: { initData: DeliveryInitData }) => {
       ...(resultData && { resultData }),
     });
   });
+  const openCheckout = (tipId: Id, runner: Runner) => {
+    // The response to a tip can come after the customer has closed the screen.
+    if (isDismissed.current) return;
+    DeliveryApi.events().emitOnOpenCheckout({
+      checkoutConfigUrl: format(CHECKOUT_CONFIG_URL, tipId),
+      consumer: Module.Delivery,
+      consumerData: runner,
+    });
+  };
   const Root = initData.state && roots[initData.state];
-  return Root ? <Root initData={initData} onClose={onClose} /> : null;
+  return Root ? <Root initData={initData} onClose={onClose} onOpenCheckout={openCheckout} /> : null;
 };
 
 export const App = (props: object) => {

@@ -7,18 +7,19 @@ import {
   modalScreenOptions,
 } from 'lumtor-store-app-kit';
 import { useLayoutEffect } from 'react';
-import { HEADER_HEIGHT, useTopOffset } from './components/layout';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { HEADER_HEIGHT } from './components/layout';
 import type { OnClose } from './DeliveryApi';
 import type { DeliveryInitData } from './launchProperties';
 import type { FeedbackRoutes } from './routes';
 
 /** As high as the small header behind it. The default height differs per platform. */
 export const useTransparentHeader = (): StackNavigationOptions => {
-  const topOffset = useTopOffset();
+  const { top } = useSafeAreaInsets();
   return {
     ...flatHeaderOptions,
-    headerStatusBarHeight: topOffset,
-    headerStyle: { height: topOffset + HEADER_HEIGHT },
+    headerStatusBarHeight: top,
+    headerStyle: { height: top + HEADER_HEIGHT },
     headerTransparent: true,
   };
 };

@@ -1,7 +1,8 @@
 import { Color, Header4 } from 'lumtor-store-design-system';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { HEADER_HEIGHT, useTopOffset } from './layout';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { HEADER_HEIGHT } from './layout';
 
 interface SmallHeaderProps {
   title: string;
@@ -11,12 +12,12 @@ interface SmallHeaderProps {
 
 /** Repeats the screen's title behind the navigation header, once the large one has moved away. */
 export const SmallHeader = ({ isCentered = false, opacity, title }: SmallHeaderProps) => {
-  const topOffset = useTopOffset();
+  const { top } = useSafeAreaInsets();
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
     <Animated.View
       aria-hidden
-      style={[styles.band, { height: topOffset + HEADER_HEIGHT, paddingTop: topOffset }, fade]}
+      style={[styles.band, { height: top + HEADER_HEIGHT, paddingTop: top }, fade]}
       testID="Delivery.SmallHeader"
     >
       <Header4 numberOfLines={1} style={isCentered && styles.centered}>

@@ -1,6 +1,4 @@
 import { getRelativeSizeHelper } from 'lumtor-store-design-system';
-import { Platform, StatusBar } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 /** Content starts this far below the safe area, under the transparent navigation header. */
 export const HEADER_HEIGHT = 44;
@@ -9,9 +7,3 @@ export const HEADER_HEIGHT = 44;
 export const relativeSize = getRelativeSizeHelper(375, 812);
 
 export const hitSlopOf = (size: number) => ({ bottom: size, left: size, right: size, top: size });
-
-/** Where the navigation header starts. */
-export const useTopOffset = (): number => {
-  const { top } = useSafeAreaInsets();
-  return Platform.OS === 'android' ? (StatusBar.currentHeight ?? 0) : top;
-};
