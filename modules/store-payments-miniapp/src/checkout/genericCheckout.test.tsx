@@ -63,6 +63,13 @@ test.each(['CARD', 'PAYPAL'] as const)('a tip is paid by %s', async (method) => 
   await expectPaidOnce();
 });
 
+test('without a payment method, the automated first checkout opens their choice at Order', async () => {
+  await open({ method: null, flags: ['AUTOMATED_FIRST_CHECKOUT'] });
+  pressPay();
+  await screen.findByText('Add payment method');
+  expect(bodiesOf(paths.tipInitiate)).toEqual([]);
+});
+
 test('closing the sheet clears the cache', async () => {
   await open();
   closeSheet();

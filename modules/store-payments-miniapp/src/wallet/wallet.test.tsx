@@ -90,6 +90,15 @@ describe('the overview', () => {
     await screen.findByText('Still to pay');
   });
 
+  test('tells of a page that fails after an earlier failure', async () => {
+    service.misbehave({ method: 'GET', path: 'payment-profile', outcome: 'error', times: 2 });
+    await openWallet();
+    await dismissDialog();
+    service.misbehave({ method: 'POST', path: TRANSACTIONS, outcome: 'error' });
+    reachEnd();
+    await dismissDialog();
+  });
+
   test('a saldo page that fails can be loaded again', async () => {
     await setFlags({ WALLET_DEBTS: false });
     const consoleError = jest.spyOn(console, 'error').mockImplementation();

@@ -221,7 +221,7 @@ export const CheckoutDetails = (props: CheckoutDetailsProps) => {
 
   const pay = () => {
     hapticUtils.trigger('impactLight');
-    const setUp = cart && getNextSetupStep(props);
+    const setUp = getNextSetupStep(props);
     if (setUp) setUp();
     else props.onPayButtonPress();
   };

@@ -185,7 +185,7 @@ export const WalletOverviewScreen = (props: WalletOverviewScreenProps) => {
     debtTransactionStatusRetrieval,
     walletTransactionsRetrieval,
   ];
-  const failedRequest = requests.find(({ state }) => state === 'error');
+  const failedRequest = requests.findLast(({ state }) => state === 'error');
   const [dismissedFailure, setDismissedFailure] = useState<RemoteData<unknown, unknown>>();
 
   const renderContent = () => {
