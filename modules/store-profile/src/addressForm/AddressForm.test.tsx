@@ -91,6 +91,13 @@ it('falls back to the Dutch layout, whose postcode switches keyboards', () => {
   expect(field('Postcode')).toHaveProp('keyboardType', 'number-pad');
 });
 
+it('names the button above the number pad of iPhones only where it leads to the next field', () => {
+  setUp({});
+  const label = translate('Entry.AddressSpecification.NextButton.COPY');
+  expect(field('Postcode')).toHaveProp('inputAccessoryViewButtonLabel', label);
+  expect(field('Housenumber')).not.toHaveProp('inputAccessoryViewButtonLabel');
+});
+
 it.each([
   [{}, 'Generic.InputField.StreetInputField.HelperEmpty.COPY'],
   [{ ...stored, houseNumber: '' }, 'Generic.InputField.HouseNumberInputField.HelperEmpty.COPY'],

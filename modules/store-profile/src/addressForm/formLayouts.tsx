@@ -19,7 +19,8 @@ interface FormLayoutProps extends AddressFormInputs {
 
 const INVALID_ADDRESS = 'Entry.AddressCheck.ValidationLabel.Invalid';
 
-// `textContentType` drives autofill on iOS, `autoComplete` on Android and the web.
+// `textContentType` drives autofill on iOS, `autoComplete` on Android and the web. On Android, React
+// Native takes "address-line1" for the region, and "address-line2" for the town.
 const settings = {
   addition: { autoCapitalize: 'none', textContentType: 'sublocality' },
   city: {
@@ -27,7 +28,7 @@ const settings = {
     textContentType: 'addressCity',
   },
   houseNumber: {
-    autoComplete: 'address-line2',
+    autoComplete: 'off',
     keyboardType: 'number-pad',
     textContentType: 'streetAddressLine2',
   },
@@ -37,13 +38,14 @@ const settings = {
     keyboardType: 'numbers-and-punctuation',
     textContentType: 'postalCode',
   },
-  street: { autoComplete: 'address-line1', textContentType: 'streetAddressLine1' },
+  street: {
+    autoComplete: Platform.select({
+      android: 'street-address' as const,
+      default: 'address-line1' as const,
+    }),
+    textContentType: 'streetAddressLine1',
+  },
 } satisfies Record<string, TextInputProps>;
-
-const returnKeyFocuses = (field: AddressField): TextInputProps => ({
-  onSubmitEditing: field.focus,
-  returnKeyType: 'next',
-});
 
 /** For a field that only turns red, because its message is shown under the row or the form. */
 const outlineOnly = (field: AddressField, rejection?: FormInputError | false): TextInputProps => ({
@@ -64,7 +66,10 @@ const rulesNL: AddressFormRules = {
 const completeDutchPostcode = /^\d{4}\s?\w{2}$/;
 
 export const FormLayoutNL = ({ header, isLoading, ...inputs }: FormLayoutProps) => {
-  const { addition, houseNumber, postcode, validateForm } = useAddressForm(rulesNL, inputs);
+  const { addition, houseNumber, postcode, returnKeyFocuses, validateForm } = useAddressForm(
+    rulesNL,
+    inputs,
+  );
   const rejection = inputs.isAddressInvalid && fieldError(INVALID_ADDRESS);
   const hasErrors = inputs.isAddressInvalid || postcode.hasErrors || houseNumber.hasErrors;
   const row = useCompactRow();
@@ -114,10 +119,8 @@ const rulesDE: AddressFormRules = {
 };
 
 export const FormLayoutDE = ({ header, isLoading, ...inputs }: FormLayoutProps) => {
-  const { addition, city, houseNumber, postcode, street, validateForm } = useAddressForm(
-    rulesDE,
-    inputs,
-  );
+  const { addition, city, houseNumber, postcode, returnKeyFocuses, street, validateForm } =
+    useAddressForm(rulesDE, inputs);
   const rejection = inputs.isAddressInvalid && fieldError(INVALID_ADDRESS);
   const hasErrors = inputs.isAddressInvalid || postcode.hasErrors || houseNumber.hasErrors;
   const row = useCompactRow();
@@ -159,10 +162,8 @@ const rulesFR: AddressFormRules = {
 const generalError: FormInputError = { message: '', testID: 'Generic.InputField.GeneralError' };
 
 export const FormLayoutFR = ({ header, isLoading, ...inputs }: FormLayoutProps) => {
-  const { addition, city, houseNumber, postcode, street, validateForm } = useAddressForm(
-    rulesFR,
-    inputs,
-  );
+  const { addition, city, houseNumber, postcode, returnKeyFocuses, street, validateForm } =
+    useAddressForm(rulesFR, inputs);
   const rejection = inputs.isAddressInvalid && generalError;
 
   return (
