@@ -10,7 +10,7 @@ import {
   text,
   typeInto,
 } from 'lumtor-store-testing';
-import { Linking, Share } from 'react-native';
+import { AppState, Linking, Share } from 'react-native';
 import { Subject } from 'rxjs';
 import '.';
 import { getFormattedValue } from './mgm/getFormattedValue';
@@ -57,6 +57,40 @@ describe('the menu', () => {
     await openMenu();
     screen.getByText('My profile');
     expect(entries()).toEqual(['DeliveryOverview', 'Reminder', 'Contact', 'FAQ']);
+  });
+
+  const leaveAndReopenApp = () => {
+    for (const status of ['background', 'active'] as const) {
+      act(() => {
+        for (const [event, listener] of jest.mocked(AppState.addEventListener).mock.calls) {
+          if (event === 'change') listener(status);
+        }
+      });
+    }
+  };
+
+  test('loads again whenever the customer comes back to it, until it has loaded', async () => {
+    service.misbehave({ method: 'GET', path: 'profile-menu', outcome: 'error', times: 2 });
+    await openMenu();
+    expect(entries()).not.toContain('Mgm');
+    leaveAndReopenApp();
+    screen.getByTestId(entry('FAQ'));
+    await waitFor(() => expect(sent('GET profile-menu')).toHaveLength(2));
+
+    await pressId(entry('ProfilePhoto'));
+    await screen.findByTestId('Profile.MyProfile.EmailButton');
+    back();
+    await screen.findByTestId(entry('Mgm'));
+    await screen.findByText('€10 for you');
+  });
+
+  test('loads the user alone again, if nothing else has failed', async () => {
+    service.misbehave({ method: 'GET', path: 'user', outcome: 'error' });
+    await openMenu();
+    expect(entries()).not.toContain('Wallet');
+    leaveAndReopenApp();
+    await screen.findByTestId(entry('Wallet'));
+    expect(sent('GET profile-menu')).toHaveLength(1);
   });
 
   test('keeps a name that was changed while the menu was loading', async () => {

@@ -1,4 +1,13 @@
-import { type AnyAsyncState, isIdle, isLoading, useInitialA11yFocus } from 'lumtor-store-app-kit';
+import { useIsFocused } from '@react-navigation/native';
+import {
+  type AnyAsyncState,
+  isError,
+  isIdle,
+  isLoading,
+  useAppStateStatus,
+  useInitialA11yFocus,
+  useOnChange,
+} from 'lumtor-store-app-kit';
 import {
   type Address,
   AddressFormatter,
@@ -32,8 +41,7 @@ import {
 } from './menuItems';
 import type { MGM, ProfileMenuHighlight } from './ProfileMenuRepositoryImpl';
 
-interface ProfileMenuScreenProps {
-  screenState: AnyAsyncState;
+interface MenuProps {
   activeHighlights: ProfileMenuHighlight[];
   address?: Address;
   avatarSource?: AvatarSource;
@@ -42,21 +50,40 @@ interface ProfileMenuScreenProps {
   mgm?: MGM | null;
   name?: string;
   userHasDeliveries: boolean;
-  onComponentDidMount: () => void;
   onHeaderPress: () => void;
   onHighlightOpened: (highlight: ProfileMenuHighlight) => void;
   onPressItem: (item: ProfileMenuItem) => void;
 }
 
-/** A failed load shows no error: the menu then holds the entries that need no data. */
+interface ProfileMenuScreenProps extends MenuProps {
+  screenState: AnyAsyncState;
+  userState: AnyAsyncState;
+  onComponentDidMount: () => void;
+  retrieveUser: () => void;
+}
+
+/**
+ * A failed load shows no error: the menu then holds the entries that need no data, and loads again
+ * when the customer comes back to it.
+ */
 export const ProfileMenuScreen = ({
   onComponentDidMount,
+  retrieveUser,
   screenState,
+  userState,
   ...props
 }: ProfileMenuScreenProps) => {
   useEffect(() => {
     onComponentDidMount();
   }, [onComponentDidMount]);
+
+  const isFocused = useIsFocused();
+  const isActive = useAppStateStatus() === 'active';
+  useOnChange(isFocused && isActive, (isVisible) => {
+    if (!isVisible) return;
+    if (isError(screenState)) onComponentDidMount();
+    else if (isError(userState)) retrieveUser();
+  });
 
   return (
     <SafeAreaView edges={props.isHeaderShown ? [] : ['top']} style={styles.screen}>
@@ -77,7 +104,7 @@ const Menu = ({
   onHighlightOpened,
   onPressItem,
   userHasDeliveries,
-}: Omit<ProfileMenuScreenProps, 'onComponentDidMount' | 'screenState'>) => {
+}: MenuProps) => {
   const { l10n } = useLocalization();
   const header = useInitialA11yFocus<View>();
 

@@ -7,6 +7,7 @@ import {
   selectUserHasDeliveries,
   selectUserProfile,
 } from '../shared/sharedSelectors';
+import { sharedSlice } from '../shared/sharedSlice';
 import type { RootState } from '../store';
 import { ProfileMenuScreen } from './ProfileMenuScreen';
 import {
@@ -24,9 +25,11 @@ const mapStateToProps = (state: RootState) => ({
   name: selectUserFullName(state),
   screenState: selectProfileMenuScreenState(state),
   userHasDeliveries: selectUserHasDeliveries(state),
+  userState: state.shared.user,
 });
 
 export const ProfileMenuScreenContainer = connect(mapStateToProps, {
   onComponentDidMount: profileMenuSlice.actions.retrieveProfileMenuScreenData,
   onHighlightOpened: profileMenuSlice.actions.onHighlightOpened,
+  retrieveUser: sharedSlice.actions.retrieveUser,
 })(ProfileMenuScreen);

@@ -1,6 +1,7 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import {
   type Failure,
+  isError,
   isSuccess,
   type NumericAsyncState,
   numericState,
@@ -24,10 +25,11 @@ export const profileMenuSlice = createSlice({
   name: 'profileMenu',
   initialState,
   reducers: {
-    retrieveProfileMenuScreenData: () => ({
-      screenState: numericState.loading(),
-      highlightMemory: numericState.loading(),
-    }),
+    /** After a failed load, the menu stays visible while it loads again. */
+    retrieveProfileMenuScreenData: (state) =>
+      isError(state.screenState)
+        ? state
+        : { screenState: numericState.loading(), highlightMemory: numericState.loading() },
     retrieveProfileMenuScreenDataSuccess: (
       state,
       { payload }: PayloadAction<ProfileMenuResponse>,
