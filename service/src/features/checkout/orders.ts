@@ -14,6 +14,7 @@ import {
   requirePayable,
   voidOpenPayments,
 } from '../payments';
+import { inviteeSavings } from '../profile';
 import { getDetours } from './scenario';
 
 export const errors = defineErrors({ CART_HAS_ISSUES: 409 });
@@ -82,6 +83,15 @@ function checkoutInfo(request: ApiRequest, orderId: string) {
   };
 }
 
+/** An unknown code takes the savings of an earlier one away. */
+function redeem(request: ApiRequest, order: Payable, code: string): void {
+  const { details } = requireOrder(request, order.id);
+  const value = coupons.get(code.toUpperCase()) ?? inviteeSavings(request, code);
+  const savings = Math.min(value, details.total);
+  details.coupon = { code, valid: savings > 0, savings };
+  order.amount = details.total - savings;
+}
+
 const ageUnconfirmed = () =>
   errors.CART_HAS_ISSUES('The customer must confirm their age', {
     type: 'LEGACY_ALCOHOL_AGE_VERIFICATION_REQUIRED',
@@ -106,7 +116,8 @@ function start(request: ApiRequest<v.InferOutput<typeof Start>>) {
     lines.some(({ articles }) => articles.some(({ product }) => product.hasAlcohol));
   if (asksAge && request.body.resolve_key !== AGE_RESOLVE_KEY) throw ageUnconfirmed();
 
-  for (const earlier of getOwnPayables(request, 'ORDER')) {
+  const earlierOrders = getOwnPayables(request, 'ORDER');
+  for (const earlier of earlierOrders) {
     if (earlier.status === 'FINISHED') continue;
     voidOpenPayments(request, earlier);
     earlier.status = 'ABANDONED';
@@ -126,6 +137,10 @@ function start(request: ApiRequest<v.InferOutput<typeof Start>>) {
     },
   });
   getDetails(request).set(order, { slotId, total });
+  const latest = earlierOrders.at(-1);
+  const unusedCoupon =
+    latest?.status === 'ABANDONED' ? getDetails(request).get(latest)?.coupon : undefined;
+  if (unusedCoupon) redeem(request, order, unusedCoupon.code);
   return checkoutInfo(request, order.id);
 }
 
@@ -141,10 +156,8 @@ export const Completion = v.object({
 
 function setCoupon(request: ApiRequest<v.InferOutput<typeof Coupon>>) {
   const { coupon_code: code, transaction_id } = request.body;
-  const { details, order } = requireCurrentOrder(request, transaction_id);
-  const savings = Math.min(coupons.get(code.toUpperCase()) ?? 0, details.total);
-  details.coupon = { code, valid: savings > 0, savings };
-  order.amount = details.total - savings;
+  const { order } = requireCurrentOrder(request, transaction_id);
+  redeem(request, order, code);
   return checkoutInfo(request, order.id);
 }
 

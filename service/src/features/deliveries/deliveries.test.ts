@@ -36,6 +36,15 @@ test('an order is delivered once, keeps its rating, and can no longer be added t
   expect((await control('deliver', arrival)).body).toEqual(errorBody('INVALID_DATA'));
 });
 
+test("an order has the date of its slot, also when it is still yesterday in the browser's zone", async () => {
+  await client.service.close();
+  // 00:30 in Amsterdam.
+  client = await startWithClient({ now: () => Date.parse('2026-05-04T22:30:00Z') });
+  const { deliveryId } = await placeOrder();
+  const { date } = (await api(`GET api/deliveries/${deliveryId}`)) as { date: string };
+  expect(date).toBe('2026-05-06T14:00:00.000Z');
+});
+
 test('a chargeback makes a debt of a paid order only', async () => {
   expect((await control('chargeback', { order_id: 'order-1' })).body).toEqual(
     errorBody('INVALID_DATA'),

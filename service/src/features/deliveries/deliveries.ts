@@ -2,7 +2,7 @@ import { type Customer, customers } from '../../accounts';
 import { type ApiRequest, commonErrors } from '../../http';
 import type { Language } from '../../language';
 import { defineCustomerState, type HasState } from '../../state';
-import { getOngoingDeliveries, type OngoingDelivery } from '../cart';
+import { deliverySlots, getOngoingDeliveries, type OngoingDelivery } from '../cart';
 import { findProduct, promotions } from '../products';
 import { seededTransactions } from '../wallet';
 
@@ -200,12 +200,19 @@ function toOrderLineResponse(id: string, line: Line, language: Language) {
   };
 }
 
+/** An order's date is that of its slot: in another time zone, tomorrow can be another day. */
+function deliveryDate({ daysFromNow, id }: Delivery, request: ApiRequest): string {
+  const ongoing = getOngoingDeliveries(request).find(({ deliveryId }) => deliveryId === id);
+  const slot = deliverySlots(request).find(({ slotId }) => slotId === ongoing?.slotId);
+  return slot?.windowStart ?? new Date(request.now() + daysFromNow * 86_400_000).toISOString();
+}
+
 export function toDeliveryResponse(delivery: Delivery, request: ApiRequest) {
-  const { daysFromNow, id, issues, orders, rating, runner } = delivery;
+  const { id, issues, orders, rating, runner } = delivery;
   return {
     deliveryId: id,
     status: runner ? 'DELIVERED' : 'UPCOMING',
-    date: new Date(request.now() + daysFromNow * 86_400_000).toISOString(),
+    date: deliveryDate(delivery, request),
     rating,
     tippingAllowed: runner?.acceptsTips ?? false,
     orders: orders.map(({ lines, status }, order) => ({

@@ -1,8 +1,9 @@
 import * as v from 'valibot';
-import { findCustomerByEmail } from '../../accounts';
+import { type Customer, findCustomerByEmail, getAccounts } from '../../accounts';
 import { type ApiRequest, type Feature, invalidData, nonBlank, route, validate } from '../../http';
 import { getUploads } from '../../images/uploads';
 import { defineCustomerState } from '../../state';
+import { getOngoingDeliveries } from '../cart';
 import { avatars } from './avatars';
 import { menuHighlights } from './highlights';
 import { menuPages } from './pages';
@@ -40,11 +41,21 @@ function chooseAvatar(request: ApiRequest<v.InferOutput<typeof AvatarChoice>>) {
 }
 
 /** Only consumers who have had a delivery can invite friends. */
-function invitation({ customer }: ApiRequest) {
+function invitation(customer: Customer) {
   if (customer.customerType !== 'CONSUMER' || customer.totalDeliveries === 0) return undefined;
   const mgmCode = `${customer.id.replace('customer-', '').slice(0, 4).toUpperCase()}4821`;
   const shareUrl = `https://example.com/invite/${mgmCode}`;
   return { mgmCode, inviterValue: 1000, inviteeValue: 1000, shareUrl };
+}
+
+/** What a friend's invitation code takes off the customer's first order, in cents. */
+export function inviteeSavings(request: ApiRequest, code: string): number {
+  const hasOrdered =
+    request.customer.totalDeliveries > 0 || getOngoingDeliveries(request).length > 0;
+  if (hasOrdered) return 0;
+  const invitations = getAccounts(request).customers.map(invitation);
+  const friends = invitations.find((candidate) => candidate?.mgmCode === code.toUpperCase());
+  return friends?.inviteeValue ?? 0;
 }
 
 const FlagsRequest = v.object({ email: nonBlank, flags: v.record(v.string(), v.boolean()) });
@@ -59,7 +70,7 @@ export const profileFeature: Feature = {
         user: {
           name: request.customer.firstname,
           avatar: avatarResponse(request),
-          mgm: request.query.fetch_mgm === 'true' ? invitation(request) : undefined,
+          mgm: request.query.fetch_mgm === 'true' ? invitation(request.customer) : undefined,
         },
         highlights: menuHighlights(request.language),
       }),
