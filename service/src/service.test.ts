@@ -47,6 +47,14 @@ it('allows CORS requests and exposes the session headers', async () => {
   expect(rejected.headers.get('access-control-expose-headers')).toContain('lumtor-country');
 });
 
+it('lets browsers cache images, but no responses of the API', async () => {
+  const caching = async (endpoint: string) =>
+    (await client.send(endpoint, { headers: client.as(noor) })).headers.get('cache-control');
+  expect(await caching('GET api/cart')).toBe('no-store');
+  expect(await caching('GET api/deliveries/unknown')).toBe('no-store');
+  expect(await caching('GET /images/milk/small.png')).toBe('max-age=3600');
+});
+
 it('shares no state between instances', async () => {
   const other = await startWithClient();
   const headers = client.as(noor);

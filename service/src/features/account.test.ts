@@ -117,6 +117,9 @@ describe('updating the user', () => {
       { firstname: 'Nora', lastname: 'Vis' },
     ],
     [{ phone: '+31600000001' }, { phone: '+31600000001' }],
+    [{ phone: '+310612345999' }, { phone: '+31612345999' }],
+    // Italian numbers keep their 0.
+    [{ phone: '+390612345999' }, { phone: '+390612345999' }],
     [
       { address: { postcode: '3811 AB', house_number: 5, house_number_ext: 'B' } },
       {

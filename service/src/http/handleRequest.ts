@@ -60,6 +60,8 @@ export async function handleRequest(
   request: FastifyRequest,
   reply: FastifyReply,
 ): Promise<FastifyReply> {
+  // Otherwise browsers show old responses, such as a cart, when the customer goes back or forward.
+  reply.header('cache-control', 'no-store');
   checkDeviceHeaders(request);
   const session = getAccounts(context).sessions.get(getHeader(request, 'x-lumtor-auth') ?? '');
   const customer = findCustomer(context, session?.customerId);

@@ -5,7 +5,11 @@ const matching = (pattern: RegExp) => v.pipe(v.string(), v.regex(pattern));
 
 export const nonBlank = matching(/\S/);
 export const email = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/);
-export const phone = matching(/^\+?[\d ]{8,16}$/);
+/** Drops the 0 that customers type before a number, which is not dialled after a country code. */
+export const phone = v.pipe(
+  matching(/^\+?[\d ]{8,16}$/),
+  v.transform((number) => number.replace(/^(\+(?:31|33|49) ?)0/, '$1')),
+);
 /** A password hash, in lower-case hex. */
 export const md5 = matching(/^[0-9a-f]{32}$/);
 export const count = v.pipe(v.number(), v.integer(), v.minValue(0));
