@@ -69,6 +69,28 @@ describe('the overview', () => {
   });
 });
 
+describe('the link to the address details', () => {
+  const retry = () => screen.findByText(text('Generic.Action.Retry.Value.COPY'));
+  const open = () =>
+    mount({
+      state: 'START',
+      initData: { deeplink: 'settings/user-settings/address-specification' },
+    });
+
+  test('offers a retry after the user failed to load', async () => {
+    patchUser({ featureToggles: [{ name: 'EXTENDED_ADDRESS_SPECIFICATION' }] });
+    service.misbehave({ method: 'GET', path: 'user', outcome: 'error' });
+    open();
+    fireEvent.press(await retry());
+    await screen.findByText('Building name');
+  });
+
+  test('shows an error without the feature', async () => {
+    open();
+    await retry();
+  });
+});
+
 test.each([
   ['EditName', 'Noor'],
   ['PhoneNumber', '612345678'],

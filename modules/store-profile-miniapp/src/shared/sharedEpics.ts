@@ -44,15 +44,15 @@ const retrieveAddressSpecificationEpic: AppEpic = (
   { repositoryProvider: { userRepository } },
 ) =>
   action$.pipe(
-    filter(
-      isAnyOf(actions.retrieveUserSuccess, specificationActions.fetchAddressSpecificationRetry),
-    ),
+    filter(isAnyOf(actions.retrieveUserSuccess, actions.retrieveUserFailure)),
     switchMap(() => {
       const state = state$.value;
       const addressId = selectUser(state)?.address?.id;
-      const isLoaded = selectInitialAddressSpecification(state)?.addressId === addressId;
-      if (!selectIsExtendedAddressSpecificationEnabled(state) || isLoaded) return EMPTY;
-      if (!addressId) return of(specificationActions.fetchAddressSpecificationFailure());
+      // A deep link opens the address details for everyone, and they wait for an outcome.
+      if (!addressId || !selectIsExtendedAddressSpecificationEnabled(state)) {
+        return of(specificationActions.fetchAddressSpecificationFailure());
+      }
+      if (selectInitialAddressSpecification(state)?.addressId === addressId) return EMPTY;
 
       const knownFields = selectAddressSpecificationEnabledFields(state);
       return forkJoin([
@@ -70,6 +70,13 @@ const retrieveAddressSpecificationEpic: AppEpic = (
         ),
       );
     }),
+  );
+
+/** The user can be what is missing. Any outcome loads the address specification again. */
+const retryAddressSpecificationEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(specificationActions.fetchAddressSpecificationRetry.match),
+    map(() => actions.retrieveUser()),
   );
 
 const retrieveAvatarEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
@@ -132,6 +139,7 @@ const setPickerLocationEpic: AppEpic = (action$, state$, { analyticsHelper }) =>
 export const sharedEpics = combineEpics(
   logoutEpic,
   retrieveAddressSpecificationEpic,
+  retryAddressSpecificationEpic,
   retrieveAvatarEpic,
   retrieveProfileMenuEpic,
   retrieveUserEpic,
