@@ -1,4 +1,4 @@
-import type { Action } from '@reduxjs/toolkit';
+import { type Action, isAnyOf } from '@reduxjs/toolkit';
 import {
   combineEpics,
   isLoading,
@@ -13,6 +13,7 @@ import {
   isInvalidCredentialsError,
 } from 'lumtor-store-core';
 import { filter, mergeMap } from 'rxjs';
+import { profilePictureSlice } from '../profilePicture/profilePictureSlice';
 import { fetchUser } from '../shared/sharedEpics';
 import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic, RootState } from '../store';
@@ -65,9 +66,10 @@ const fetchAvatar = ({ shared: { userProfile } }: RootState): Action[] => {
   return isLoading(userProfile) ? [] : [sharedSlice.actions.retrieveAvatar()];
 };
 
+/** The profile picture also needs the avatar, so its screen tries again after a failure. */
 export const retrieveMyProfileDataEpic: AppEpic = (action$, state$) =>
   action$.pipe(
-    filter(actions.retrieveMyProfileData.match),
+    filter(isAnyOf(actions.retrieveMyProfileData, profilePictureSlice.actions.retrieveAvatars)),
     mergeMap(() => [...fetchUser(state$.value), ...fetchAvatar(state$.value)]),
   );
 

@@ -3,7 +3,7 @@ import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from 'ex
 import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { holdResponse, pressId, text } from 'lumtor-store-testing';
 import { Linking } from 'react-native';
-import { lastValueFrom, of, Subject } from 'rxjs';
+import { lastValueFrom, of, Subject, throwError } from 'rxjs';
 import { ProfileRepositoryProviderImpl } from '../ProfileRepositoryProviderImpl';
 import { expectGenericToast, expectGone, setUpProfile } from '../testing/setUpProfile';
 
@@ -69,6 +69,16 @@ test('a refused choice shows the one before it, if that was saved without a resp
   await expectGenericToast();
   await expectSelected(1);
   await expectEvents('onAvatarUpdate');
+});
+
+test('a standard avatar can be chosen after the present one failed to load', async () => {
+  const { profileMenuRepository } = ProfileRepositoryProviderImpl.getInstance();
+  const failure$ = throwError(() => 'Request timeout');
+  jest.spyOn(profileMenuRepository, 'getAvatar').mockReturnValueOnce(failure$);
+  await open();
+  choose(1);
+  await expectEvents('onAvatarUpdate');
+  await expectSelected(1);
 });
 
 test('a choice stays when the menu behind my profile loads late', async () => {
