@@ -3,7 +3,7 @@ import { KeyboardAvoidingView } from 'lumtor-store-design-system';
 import type { PropsWithChildren } from 'react';
 
 interface Props {
-  /** Turns keyboard avoidance off when the system's reduced motion setting is on. */
+  /** Turns keyboard avoidance off on iOS when the system's reduced motion setting is on. */
   disableWithReducedMotion?: boolean;
 }
 

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import {
   AccessibilityInfo,
   type KeyboardAvoidingViewProps,
+  Platform,
   KeyboardAvoidingView as PlatformKeyboardAvoidingView,
   StyleSheet,
 } from 'react-native';
@@ -11,7 +12,10 @@ interface Props
     KeyboardAvoidingViewProps,
     'behavior' | 'children' | 'contentContainerStyle' | 'keyboardVerticalOffset'
   > {
-  /** Disables keyboard avoidance when the system's "reduce motion" setting is on. */
+  /**
+   * Disables keyboard avoidance on iOS when the system's "reduce motion" setting is on. Android never
+   * moves the content by itself, since edge-to-edge windows keep their size.
+   */
   disableWithReducedMotion?: boolean;
 }
 
@@ -22,7 +26,7 @@ export const KeyboardAvoidingView = ({
 }: Props) => {
   const [isEnabled, setIsEnabled] = useState(true);
   useEffect(() => {
-    if (!disableWithReducedMotion) return;
+    if (!disableWithReducedMotion || Platform.OS !== 'ios') return;
     AccessibilityInfo.isReduceMotionEnabled().then((isReduced) => setIsEnabled(!isReduced));
   }, [disableWithReducedMotion]);
 

@@ -11,6 +11,7 @@ import {
   AccessibilityInfo,
   type HostInstance,
   Keyboard,
+  Platform,
   KeyboardAvoidingView as PlatformKeyboardAvoidingView,
   ScrollView,
   StyleSheet,
@@ -229,7 +230,11 @@ describe('screen containers', () => {
     expect(listeners).toEqual({});
   });
 
-  it('disable keyboard avoidance when reduced motion is on', async () => {
+  it.each([
+    ['ios', false],
+    ['android', true],
+  ] as const)('with reduced motion on %s, avoid the keyboard: %s', async (platform, expected) => {
+    jest.replaceProperty(Platform, 'OS', platform);
     jest.spyOn(AccessibilityInfo, 'isReduceMotionEnabled').mockResolvedValue(true);
     const isEnabled = () => screen.UNSAFE_getByType(PlatformKeyboardAvoidingView).props.enabled;
     render(<KeyboardAvoidingView />);
@@ -237,6 +242,6 @@ describe('screen containers', () => {
     expect(isEnabled()).toBe(true);
     screen.rerender(<KeyboardAvoidingView disableWithReducedMotion />);
     await act(async () => {});
-    expect(isEnabled()).toBe(false);
+    expect(isEnabled()).toBe(expected);
   });
 });
