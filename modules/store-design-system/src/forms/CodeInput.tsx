@@ -1,6 +1,6 @@
 import { useAutoFocus } from 'lumtor-store-core';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, TextInput, View, type ViewProps } from 'react-native';
+import { Keyboard, StyleSheet, TextInput, View, type ViewProps } from 'react-native';
 import { getAccessibilityProps, useScreenReaderHiddenProps } from '../accessibility';
 import { Stack } from '../layout';
 import { Color } from '../theme';
@@ -32,7 +32,13 @@ export const CodeInput = ({ length, onTextChange, ref, spacing, ...view }: CodeI
   };
   useImperativeHandle(ref, () => ({ clear: () => handleChangeText('') }));
 
-  const a11y = codeInputA11yProps(getAccessibilityProps(view), code, () => field.current?.focus());
+  // On Android an input keeps its focus when the keyboard closes, and `focus` then does nothing.
+  const openKeyboard = () => {
+    if (!Keyboard.isVisible()) field.current?.blur();
+    field.current?.focus();
+  };
+
+  const a11y = codeInputA11yProps(getAccessibilityProps(view), code, openKeyboard);
   return (
     <View {...view} {...a11y.container} style={[styles.container, view.style]}>
       <View {...useScreenReaderHiddenProps()}>

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { ValidationStatus } from 'lumtor-store-core';
 import { createRef } from 'react';
-import { type TextInput as PlatformTextInput, StyleSheet } from 'react-native';
+import { Keyboard, type TextInput as PlatformTextInput, StyleSheet } from 'react-native';
 import { Icon } from '../layout';
 import { Color } from '../theme';
 import { Checkbox, CheckmarkItem, CodeInput, RadioButton, SearchTextInput } from '.';
@@ -90,6 +90,36 @@ describe('CodeInput', () => {
     type(text);
     expect(onTextChange.mock.calls).toEqual([['12']]);
     expect(cells().join('')).toBe('12----');
+  });
+
+  it('opens the keyboard again for a screen reader, and leaves an open one alone', () => {
+    const keyboard = jest.spyOn(Keyboard, 'isVisible').mockReturnValue(false);
+    renderCodeInput();
+    // As on Android, where closing the keyboard leaves the focus in the input.
+    let isFocused = false;
+    const commands: string[] = [];
+    const { blur, focus } = field().instance;
+    blur.mockImplementation(() => {
+      if (isFocused) commands.push('blur');
+      isFocused = false;
+    });
+    focus.mockImplementation(() => {
+      if (!isFocused) commands.push('focus');
+      isFocused = true;
+    });
+    const activate = () =>
+      fireEvent(screen.getByLabelText('Code'), 'accessibilityAction', {
+        nativeEvent: { actionName: 'activate' },
+      });
+
+    activate();
+    expect(commands).toEqual(['focus']);
+    activate();
+    expect(commands).toEqual(['focus', 'blur', 'focus']);
+    keyboard.mockReturnValue(true);
+    activate();
+    expect(commands).toHaveLength(3);
+    keyboard.mockRestore();
   });
 
   it('keeps the invisible input opaque enough for iOS hit testing', () => {
