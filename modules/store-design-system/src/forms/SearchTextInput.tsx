@@ -3,7 +3,6 @@ import type { Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { Icon } from '../layout';
 import { Color, FontWeight, getFontWeightStyle } from '../theme';
-import { colorFor, PlatformColorType } from './textInputTheme';
 
 interface WithRefProps extends TextInputProps {
   forwardRef?: Ref<TextInput>;
@@ -13,8 +12,6 @@ interface SearchTextInputProps extends TextInputProps {
   ref?: Ref<TextInput>;
 }
 
-const selectionColor = colorFor(PlatformColorType.TextInputHighlight);
-
 export const SearchTextInputWithRef = withLocalization(
   ({ forwardRef, style, ...props }: WithRefProps) => (
     <View style={styles.container}>
@@ -22,7 +19,6 @@ export const SearchTextInputWithRef = withLocalization(
         allowFontScaling={false}
         placeholderTextColor={Color.Grey3}
         returnKeyType="search"
-        selectionColor={selectionColor}
         {...props}
         ref={forwardRef}
         style={[styles.field, style]}
