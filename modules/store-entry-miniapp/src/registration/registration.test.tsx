@@ -88,6 +88,7 @@ test('a household registers at a picked address, with its moved pin and the trac
   launch({ state: 'START', trackingData: { adjustId: 'adjust-1', trackingEnabled: true } });
   await pressId('Entry.Landing.RegisterButton');
   await submit('Entry.Email.Textfield', ' new@example.com ');
+  expect(await screen.findByText('Bezorgadres')).toBeOnTheScreen();
   await pickAddress('Tulpstraat 8');
   fireEvent.press(screen.getByTestId('Entry.AddressSpecification.FloatContainer.Button'));
   const pin = { latitude: 52.3607, longitude: 4.9082 };

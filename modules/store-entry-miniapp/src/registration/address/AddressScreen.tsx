@@ -34,13 +34,14 @@ export const AddressScreen = ({
 
   useLayoutEffect(() => {
     navigation.setOptions({
+      // The navigator's own `headerTitle` would hide a `title`.
+      headerTitle: title || (() => null),
       headerTitleAlign: 'left',
       headerTitleStyle: {
         ...getFontWeightStyle(FontWeight.Semibold),
         color: Color.Grey5,
         fontSize: 16,
       },
-      title,
     } satisfies StackNavigationOptions);
   }, [navigation, title]);
 
