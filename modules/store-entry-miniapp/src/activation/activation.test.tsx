@@ -68,19 +68,20 @@ test('a business that lacks its number goes on to the password, and is announced
   expect(bodies(ACTIVATE)[1]).not.toHaveProperty('customer_type');
 });
 
-test('the business details count for a number that is listed right after the customer type', async () => {
+test.each([
+  ['CONSUMER', ['shoe-size', 'customer-type', 'business-registration-number', 'secret']],
+  ['BUSINESS', ['shoe-size', 'customer-type', 'business-registration-number', 'secret']],
+  ['CONSUMER', ['business-registration-number', 'customer-type', 'secret']],
+  ['BUSINESS', ['business-registration-number', 'customer-type', 'secret']],
+])('a %s that lacks %j enters business details only as a business', async (type, fields) => {
   jest
     .spyOn(EntryRepositoryProviderImpl.getInstance().userOnboardingRepository, 'getUserMissingData')
-    .mockReturnValueOnce(
-      of({ fields: ['shoe-size', 'customer-type', 'business-registration-number', 'secret'] }).pipe(
-        delay(50),
-      ),
-    );
-  follow('activate-business');
-  await choose('BUSINESS');
-  await enterBusiness();
+    .mockReturnValueOnce(of({ fields }).pipe(delay(50)));
+  follow('activate-password');
+  await choose(type);
+  if (type === 'BUSINESS') await enterBusiness();
   await submit(PASSWORD, 'poffertjes');
-  await expectEvent('onActivationDone', 'BUSINESS');
+  await expectEvent('onActivationDone', type);
 });
 
 test('the host is told only after the second factor', async () => {

@@ -57,6 +57,14 @@ const explainExpiredLink = (dependencies: Dependencies) =>
     ),
   );
 
+/** Only a business has a registration number, and choosing "business" asks for it anyway. */
+const selectSteps = (fields: string[]): MissingField[] => {
+  const steps = fields.filter(isUserMissingField);
+  return steps.includes(MissingField.CustomerType)
+    ? steps.filter((field) => field !== MissingField.BusinessRegistrationNumber)
+    : steps;
+};
+
 const retrieveMissingDataEpic: AppEpic = (action$, _state$, dependencies) =>
   action$.pipe(
     filter(entry.retrieveMissingData.match),
@@ -65,7 +73,7 @@ const retrieveMissingDataEpic: AppEpic = (action$, _state$, dependencies) =>
         .getUserMissingData(country, token)
         .pipe(
           map(({ fields }) =>
-            entry.retrieveMissingDataSuccess({ missingData: fields.filter(isUserMissingField) }),
+            entry.retrieveMissingDataSuccess({ missingData: selectSteps(fields) }),
           ),
           catchError((error: unknown) =>
             isInvalidTokenError(serverErrorOf(error))
