@@ -3,7 +3,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2', 'wasm');
-config.transformer.assetPlugins.push(require.resolve('./scripts/svgSizePlugin.cjs'));
+config.transformer.assetPlugins.push(require.resolve('./scripts/svgPlugin.cjs'));
 // redux-observable imports 'rxjs/operators', which resolves to a second, CommonJS copy of RxJS.
 config.resolver.resolveRequest = (context, name, platform) =>
   context.resolveRequest(context, name === 'rxjs/operators' ? 'rxjs' : name, platform);

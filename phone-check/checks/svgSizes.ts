@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Phone } from '../runtime/Phone';
 
-/** Deliberately shares no code with scripts/svgSizePlugin.cjs, whose result it checks. */
+/** Deliberately shares no code with scripts/svgPlugin.cjs, whose result it checks. */
 const readDeclaredSize = (file: string) => {
   const svg = readFileSync(join(__dirname, '../..', file), 'utf8');
   const [rootTag = ''] = svg.slice(svg.indexOf('<svg')).split('>');
