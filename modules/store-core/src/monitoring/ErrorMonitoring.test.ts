@@ -63,7 +63,7 @@ it('initializes Sentry and Datadog and sets the user only once the host has conf
   expect(mockDatadog.clearUserInfo).toHaveBeenCalledTimes(1);
 });
 
-it('scrubs secrets from error events before they are sent', () => {
+it('keeps secrets out of errors and the names of taps', () => {
   const { rumConfiguration } = mockDatadog.initialize.mock.calls[0][0].settings[3];
   const error = {
     source: 'SOURCE',
@@ -78,6 +78,11 @@ it('scrubs secrets from error events before they are sent', () => {
     context: {},
   });
   expect(rumConfiguration.errorEventMapper({ ...error, source: 'CONSOLE' })).toBeNull();
+
+  const tap = { name: 'Entry.Landing.LoginButton' };
+  expect(rumConfiguration.actionEventMapper(tap)).toBe(tap);
+  const row = { name: 'Entry.AddressSuggestion.AddressSuggestionItem.1018 GX' };
+  expect(rumConfiguration.actionEventMapper(row)).toBeNull();
 
   const beforeSend = jest.mocked(sentry.init).mock.calls[0]?.[0].beforeSend;
   const event = beforeSend?.(

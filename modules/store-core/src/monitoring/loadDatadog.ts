@@ -60,6 +60,9 @@ export const loadDatadog = async (): Promise<DatadogLibrary> => {
             // Accessibility labels may contain names and addresses.
             useAccessibilityLabel: false,
             actionNameAttribute: 'testID',
+            // This row's testID contains its postcode. Datadog ignores a new name from the mapper.
+            actionEventMapper: (event) =>
+              event.name.includes('AddressSuggestionItem') ? null : event,
             errorEventMapper: scrubError,
           },
         }),
