@@ -1,5 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Image, type ImageProps } from '.';
+import { Image as ExpoImage } from 'expo-image';
+import { createRef } from 'react';
+import { Image, type ImageHandle, type ImageProps } from '.';
 
 const onLoad = jest.fn();
 const failure = { source: { uri: 'failure' } };
@@ -69,4 +71,30 @@ it("shows the placeholder's style when the error image fails too", () => {
   fail();
   expect(shown()).toBe('failure');
   expect(screen.root.props.style).toEqual({ backgroundColor: 'red', width: 4 });
+});
+
+it('plays an animation again that has ended, though Android only resumes it', () => {
+  // As `ExpoImageViewWrapper.setIsAnimating` treats a GIF. One that has ended cannot be resumed.
+  const gif = { isPaused: false, isRunning: false };
+  jest.spyOn(ExpoImage.prototype, 'startAnimating').mockImplementation(async () => {
+    if (gif.isPaused) gif.isPaused = false;
+    else gif.isRunning = true;
+  });
+  jest.spyOn(ExpoImage.prototype, 'stopAnimating').mockImplementation(async () => {
+    gif.isPaused = true;
+  });
+  const isPlaying = () => gif.isRunning && !gif.isPaused;
+
+  const ref = createRef<ImageHandle>();
+  render(element('milk', { autoplay: false, ref }));
+  expect(screen.root.props.autoplay).toBe(false);
+  const stop = ref.current?.playAnimation();
+  expect(isPlaying()).toBe(true);
+  gif.isRunning = false;
+  stop?.();
+  ref.current?.playAnimation();
+  expect(isPlaying()).toBe(true);
+  screen.unmount();
+  expect(stop).not.toThrow();
+  jest.restoreAllMocks();
 });

@@ -4,16 +4,29 @@ import type { ImageProps } from './ImageProps';
 import { useImageLoading } from './useImageLoading';
 
 export const Image = (props: ImageProps) => {
-  const { imageConfiguration, placeholderConfiguration, ref } = props;
+  const { autoplay, imageConfiguration, placeholderConfiguration, ref } = props;
   const { onError, onLoad, source, style } = useImageLoading(props);
   const view = useRef<ExpoImage>(null);
-  useImperativeHandle(ref, () => ({ playAnimation: () => view.current?.startAnimating() }), []);
+  useImperativeHandle(
+    ref,
+    () => ({
+      playAnimation: () => {
+        view.current?.startAnimating();
+        // On Android, expo-image 57 resumes a GIF that it has stopped before. One that had already
+        // played to its end stays still, and only the next call starts it again.
+        view.current?.startAnimating();
+        return () => view.current?.stopAnimating();
+      },
+    }),
+    [],
+  );
 
   return (
     <ExpoImage
       ref={view}
       style={style}
       source={source}
+      autoplay={autoplay}
       contentFit={imageConfiguration.resizeMode}
       placeholder={placeholderConfiguration?.source}
       placeholderContentFit={placeholderConfiguration?.resizeMode}

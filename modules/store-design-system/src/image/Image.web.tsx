@@ -57,7 +57,7 @@ export const Image = (props: ImageProps) => {
   const { imageConfiguration, placeholderConfiguration: placeholder, ref } = props;
   const { onError, onLoad, source, style } = useImageLoading(props);
   // Browsers autoplay animated images.
-  useImperativeHandle(ref, () => ({ playAnimation: () => {} }), []);
+  useImperativeHandle(ref, () => ({ playAnimation: () => () => {} }), []);
 
   const uri = getUri(source);
   const [brokenUri, setBrokenUri] = useState<string>();

@@ -31,12 +31,15 @@ export interface ImageProps {
   placeholderConfiguration?: ImagePlaceholderConfiguration;
   /** Shown when the image fails to load. */
   errorConfiguration?: Pick<ImageConfiguration, 'source'>;
+  /** Whether an animated image plays by itself, as it does by default. Browsers always play it. */
+  autoplay?: boolean;
   /** Not called for the placeholder or the error image. */
   onLoad?: (event: ImageLoadEvent) => void;
 }
 
 export interface ImageHandle {
-  playAnimation: () => void;
+  /** Returns a function that stops the animation. */
+  playAnimation: () => () => void;
 }
 
 export interface ImageLoadEvent {

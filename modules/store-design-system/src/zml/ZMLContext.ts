@@ -11,12 +11,16 @@ export enum ZMLContextEntryType {
 }
 
 export interface ZMLImageLoadEvent extends ImageLoadEvent {
-  /** Starts an animated image. Does nothing after the image has unmounted. */
-  animateImage: () => void;
+  /**
+   * Starts an animated image, and returns a function that stops it. Does nothing after the image
+   * has unmounted.
+   */
+  animateImage: () => (() => void) | undefined;
 }
 
 /** Values that JSON cannot carry, provided by the screen that shows the document. */
 export interface ZMLContextEntries {
+  /** With `onImageLoad`, animated images stand still until `animateImage` is called. */
   CALLBACKS?: { onImageLoad?: (event: ZMLImageLoadEvent) => void };
   /** Each ref is attached to the REFERENCE_CONTAINER with that id. */
   REFERENCES?: { references?: Record<string, RefObject<View | null>> };

@@ -1,7 +1,7 @@
 import { useLatestCallback } from 'lumtor-store-design-system';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { EMPTY, Subject, switchMap } from 'rxjs';
+import { EMPTY, Observable, Subject, switchMap } from 'rxjs';
 import {
   createVisiblePageComponentsObservable,
   type VisibleComponent,
@@ -11,12 +11,15 @@ import type { PageContext } from '../context';
 import { isSellingUnitTile } from '../document';
 import type { ExpressionsParserContext } from '../expressions';
 import { type PageView, pagePlatformSlice } from '../state';
-import { TileImageAnimator } from '../tile/TileImageAnimator';
+import { type AnimatedImage, TileImageAnimator } from '../tile/TileImageAnimator';
 
 interface Options extends Pick<PageContext, 'pageIsFocused' | 'parentAnalyticsContexts'> {
   view: PageView;
   parserContext: ExpressionsParserContext;
 }
+
+/** Plays an image until the subscription ends. */
+const playImage = ({ animateImage }: AnimatedImage) => new Observable<never>(() => animateImage());
 
 /** Follows what the page's lists show, for impressions and for the animated tile images. */
 export const usePageVisibility = ({
@@ -54,8 +57,12 @@ export const usePageVisibility = ({
 
   useEffect(() => {
     const subscription = pageIsFocused
-      .pipe(switchMap((isFocused) => (isFocused ? tileImageAnimator.currentAnimatedImage$ : EMPTY)))
-      .subscribe((image) => image.animateImage());
+      .pipe(
+        switchMap((isFocused) =>
+          isFocused ? tileImageAnimator.currentAnimatedImage$.pipe(switchMap(playImage)) : EMPTY,
+        ),
+      )
+      .subscribe();
     return () => subscription.unsubscribe();
   }, [pageIsFocused, tileImageAnimator]);
 

@@ -10,6 +10,7 @@ import {
   type Observable,
   ReplaySubject,
   scan,
+  shareReplay,
   startWith,
   switchMap,
   tap,
@@ -18,7 +19,8 @@ import {
 /** Throughout this file, `sellingUnitId` is the id of the tile's page component. */
 export interface AnimatedImage {
   sellingUnitId: string;
-  animateImage: () => void;
+  /** Returns a function that stops the animation. */
+  animateImage: () => (() => void) | undefined;
 }
 
 interface TileMount {
@@ -34,8 +36,8 @@ interface ImageAnimatorOptions {
   intervalDuration?: number;
 }
 
-const haveSameIds = (a: readonly string[], b: readonly string[]) =>
-  a.length === b.length && a.every((id, index) => id === b[index]);
+const haveSameImages = (a: readonly AnimatedImage[], b: readonly AnimatedImage[]) =>
+  a.length === b.length && a.every((image, index) => image === b[index]);
 
 /** Cycles through the animated images of the visible tiles, the least played first. */
 export const createImageAnimator = ({
@@ -61,14 +63,15 @@ export const createImageAnimator = ({
       else next.delete(event.sellingUnitId);
       return next;
     }, new Map<string, AnimatedImage>()),
+    // Images load only once, so a page that regains the focus needs those from before.
+    shareReplay(1),
   );
 
   return combineLatest([images$, visibleSellingUnitIds$]).pipe(
     debounceTime(debounceDuration),
-    distinctUntilChanged(([, a], [, b]) => haveSameIds(a, b)),
-    map(([images, ids]) =>
-      ids.flatMap((id) => images.get(id) ?? []).sort((a, b) => playCount(a) - playCount(b)),
-    ),
+    map(([images, ids]) => ids.flatMap((id) => images.get(id) ?? [])),
+    distinctUntilChanged(haveSameImages),
+    map((images) => [...images].sort((a, b) => playCount(a) - playCount(b))),
     switchMap((playlist) =>
       playlist.length === 0
         ? EMPTY

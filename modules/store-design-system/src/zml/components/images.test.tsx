@@ -21,6 +21,7 @@ it.each<[string, Model, string]>([
 ])('requests the image immediately given %s', (_case, model, size) => {
   render(image(model));
   expect(requestedSize()).toBe(size);
+  expect(imageProps().autoplay).toBe(true);
 });
 
 it.each<[string, Model]>([
@@ -44,13 +45,15 @@ it('calls onImageLoad from the context with a function that plays the animation'
     ),
   });
   const nativeEvent = { height: 1, isAnimated: true, width: 1 };
-  const playAnimation = jest.fn();
+  expect(imageProps().autoplay).toBe(false);
+  const stop = jest.fn();
+  const playAnimation = jest.fn(() => stop);
   imageProps().ref.current.playAnimation = playAnimation;
   imageProps().onLoad({ nativeEvent });
   const [event]: [ZMLImageLoadEvent] = onImageLoad.mock.lastCall;
   expect(event.nativeEvent).toBe(nativeEvent);
   expect(playAnimation).not.toHaveBeenCalled();
-  event.animateImage();
+  expect(event.animateImage()).toBe(stop);
   expect(playAnimation).toHaveBeenCalledTimes(1);
   screen.unmount();
   expect(event.animateImage).not.toThrow();

@@ -49,6 +49,7 @@ const SizedImage = ({ height, model, style, width }: SizedImageProps) => {
 
   return (
     <Image
+      autoplay={!onImageLoad}
       imageConfiguration={{
         resizeMode: imageResizeModeFromZML(model.resizeMode),
         source: imageSource({
