@@ -9,14 +9,17 @@ export interface AnimationPlayerHandle {
 
 export interface AnimationPlayerProps {
   ref?: Ref<AnimationPlayerHandle>;
-  source: AnimationObject | { uri: string };
+  source: AnimationObject;
   loop: boolean;
   autoPlay?: boolean;
   /** Shows a still frame, from 0 (first) to 1 (last). */
   progress?: number;
-  /** Overrides the animation's own duration, in milliseconds. */
-  duration?: number;
-  /** The file could not be loaded or parsed. */
+  /**
+   * 1 by default. lottie-react-native 7.3 has a `duration` too, but rounds the speed that it leads
+   * to: a long one stops the animation.
+   */
+  speed?: number;
+  /** The animation could not be parsed. */
   onAnimationFailure: (message: string) => void;
   resizeMode: 'contain' | 'cover' | 'center';
   style: Pick<ViewStyle, 'aspectRatio' | 'height' | 'width'>;

@@ -6,19 +6,10 @@ import type { AnimationPlayerProps } from './AnimationPlayer';
 
 const aspectRatios = { center: 'xMidYMid meet', contain: 'xMidYMid meet', cover: 'xMidYMid slice' };
 
-/** Fetched here, because lottie-web's own loader throws uncaught errors on a broken file. */
-const loadAnimationData = async (source: AnimationPlayerProps['source']): Promise<unknown> => {
-  // lottie-web mutates the data it is given.
-  if (!('uri' in source)) return structuredClone(source);
-  const response = await fetch(source.uri);
-  if (!response.ok) throw new Error(`Request failed with status ${response.status}`);
-  return response.json();
-};
-
 /** Uses lottie-web directly: lottie-react-native's web player loads code from a CDN. */
 export const AnimationPlayer = (props: AnimationPlayerProps) => {
-  const { autoPlay = false, duration, loop, onAnimationFailure, progress } = props;
-  const { ref, resizeMode, source, style } = props;
+  const { autoPlay = false, loop, onAnimationFailure, progress } = props;
+  const { ref, resizeMode, source, speed = 1, style } = props;
   const container = useRef<View>(null);
   const [player, setPlayer] = useState<AnimationItem>();
   // Kept in state, because `play` can be called before the library has loaded.
@@ -45,11 +36,12 @@ export const AnimationPlayer = (props: AnimationPlayerProps) => {
       if (!isCancelled) handleFailure(String(error));
     };
     // The light build has no expression support, which would run code from the animation file.
-    Promise.all([import('lottie-web/build/player/lottie_light'), loadAnimationData(source)])
-      .then(([{ default: lottie }, animationData]) => {
+    import('lottie-web/build/player/lottie_light')
+      .then(({ default: lottie }) => {
         if (isCancelled) return;
         animation = lottie.loadAnimation({
-          animationData,
+          // lottie-web mutates the data it is given.
+          animationData: structuredClone(source),
           autoplay: false,
           container: container.current as unknown as Element,
           loop,
@@ -80,11 +72,7 @@ export const AnimationPlayer = (props: AnimationPlayerProps) => {
     else player.play();
   }, [isPlaying, player, progress, segment]);
 
-  // Like lottie-react-native, which applies `duration` to bundled animations only.
-  const sourceDuration = 'uri' in source ? undefined : (1000 * (source.op - source.ip)) / source.fr;
-  useEffect(() => {
-    if (sourceDuration && duration) player?.setSpeed(sourceDuration / duration);
-  }, [duration, sourceDuration, player]);
+  useEffect(() => player?.setSpeed(speed), [player, speed]);
 
   return <View ref={container} style={style} />;
 };

@@ -16,30 +16,50 @@ jest.mock('lottie-react-native', () => {
   };
 });
 
-const element = (props: AnimatedAssetProps) => <AnimatedAsset {...props} />;
-const url = 'https://animations/wave.json';
+const size = { height: 20, width: 30 };
+const element = (props: AnimatedAssetProps) => <AnimatedAsset {...size} {...props} />;
+const shownPlayer = () => screen.UNSAFE_queryByProps({ resizeMode: 'contain', loop: false });
+const shownSource = () => shownPlayer()?.props.source;
+
+const request = jest.fn();
+
+/** Answers the pending request for a URL with a file, or fails it without one. */
+const respond = (url: string, file?: object) =>
+  act(async () => {
+    const [, resolve, reject] = request.mock.calls.findLast(([requested]) => requested === url);
+    if (file) resolve({ json: async () => file, ok: true });
+    else reject(new TypeError('Network request failed'));
+  });
+
+const createFile = (nm: string) => ({ ...AnimationAssets.loader, nm });
 
 beforeEach(() => {
   mockCommands.length = 0;
   mockRender.mockClear();
+  request.mockClear();
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation((url) => new Promise((...settle) => request(url, ...settle)));
 });
+afterEach(() => jest.restoreAllMocks());
 
 it.each<[AnimatedAssetProps['source'], unknown]>([
-  [{ id: 'loader', url }, { uri: url }],
   [{ id: 'loader', url: '' }, AnimationAssets.loader],
   [{ id: 'constructor' }, undefined],
   // An image asset, not an animation.
   [{ id: 'truck' }, undefined],
 ])('resolves the source %j', (source, expected) => {
   render(element({ source }));
-  expect(mockRender.mock.lastCall?.[0].source).toEqual(expected);
+  expect(shownSource()).toEqual(expected);
+  expect(screen.toJSON()).toBeNull();
 });
 
 it('plays and pauses when isPlaying changes, but not when the source does', () => {
-  render(element({ source: { url } }));
-  screen.rerender(element({ isPlaying: true, source: { url } }));
-  screen.rerender(element({ isPlaying: true, loop: true, source: { url } }));
-  screen.rerender(element({ source: { url } }));
+  const source = { id: 'address' };
+  render(element({ source }));
+  screen.rerender(element({ isPlaying: true, source }));
+  screen.rerender(element({ isPlaying: true, loop: true, source }));
+  screen.rerender(element({ source }));
   expect(mockCommands).toEqual(['pause', 'play', 'pause']);
   screen.rerender(element({ isPlaying: true, source: { id: 'none' } }));
   screen.rerender(element({ isPlaying: true, source: { id: 'loader' } }));
@@ -49,13 +69,74 @@ it('plays and pauses when isPlaying changes, but not when the source does', () =
   expect(mockCommands).toEqual(['pause', 'play', 'pause', 'pause', 'play']);
 });
 
-it('reports a broken animation and renders nothing until the source changes', () => {
+it('downloads an animation once, keeps its place meanwhile, and then plays it', async () => {
+  const asset = element({ isPlaying: true, source: { id: 'loader', url: 'https://a/once' } });
+  render(asset);
+  expect(shownPlayer()).toBeNull();
+  expect(screen.root).toHaveStyle(size);
+  const file = createFile('once');
+  await respond('https://a/once', file);
+  expect(shownSource()).toEqual(file);
+  expect(mockCommands).toEqual(['play']);
+
+  screen.unmount();
+  render(asset);
+  expect(shownSource()).toEqual(file);
+  expect(request).toHaveBeenCalledTimes(1);
+});
+
+it('ignores a download for an earlier source, and keeps the later one paused', async () => {
+  const [first, second] = [{ url: 'https://a/first' }, { url: 'https://a/second' }];
+  render(element({ isPlaying: true, source: first }));
+  screen.rerender(element({ isPlaying: true, source: second }));
+  await respond(first.url, createFile('first'));
+  expect(shownPlayer()).toBeNull();
+  await respond(second.url, createFile('second'));
+  expect(shownSource()).toEqual(createFile('second'));
+  expect(mockCommands).toEqual([]);
+
+  const third = { url: 'https://a/third' };
+  screen.rerender(element({ source: third }));
+  screen.rerender(element({ isPlaying: true, source: third }));
+  await respond(third.url, createFile('third'));
+  expect(mockCommands).toEqual(['play']);
+});
+
+it('reports a failed download and renders nothing until the source returns', async () => {
   const report = jest.spyOn(console, 'error').mockImplementation();
-  render(element({ source: { url } }));
+  const source = { url: 'https://a/broken' };
+  render(element({ source }));
+  await respond(source.url);
+  expect(screen.toJSON()).toBeNull();
+  screen.rerender(element({ source: { id: 'loader' } }));
+  screen.rerender(element({ source }));
+  await respond(source.url, { error: 'Not found' });
+  expect(screen.toJSON()).toBeNull();
+  expect(report).toHaveBeenCalledTimes(2);
+  screen.rerender(element({ source: { id: 'loader' } }));
+  screen.rerender(element({ source }));
+  await respond(source.url, createFile('broken'));
+  expect(shownPlayer()).not.toBeNull();
+});
+
+it('renders nothing when the player fails, until the source changes', () => {
+  const report = jest.spyOn(console, 'error').mockImplementation();
+  render(element({ source: { id: 'address' } }));
   act(() => mockRender.mock.lastCall[0].onAnimationFailure('Unable to parse composition'));
-  expect(screen.UNSAFE_queryByProps({ loop: false })).toBeNull();
+  expect(shownPlayer()).toBeNull();
   expect(report).toHaveBeenCalledTimes(1);
   screen.rerender(element({ source: { id: 'loader' } }));
-  expect(screen.UNSAFE_queryByProps({ loop: false })).not.toBeNull();
-  report.mockRestore();
+  expect(shownPlayer()).not.toBeNull();
+});
+
+it('plays at the speed that the duration in milliseconds leads to, however slow', () => {
+  const { fr, ip, op } = AnimationAssets.loader;
+  const ownDuration = ((op - ip) / fr) * 1000;
+  render(element({ duration: 4 * ownDuration, source: { id: 'loader' } }));
+  const { duration, speed } = mockRender.mock.lastCall[0];
+  expect(speed).toBeCloseTo(0.25);
+  // The library would round the speed that this leads to.
+  expect(duration).toBeUndefined();
+  screen.rerender(element({ duration: 0, source: { id: 'loader' } }));
+  expect(mockRender.mock.lastCall[0].speed).toBeUndefined();
 });

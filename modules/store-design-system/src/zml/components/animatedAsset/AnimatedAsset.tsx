@@ -1,15 +1,10 @@
 import { reportError, type ZMLComponentFields } from 'lumtor-store-core';
 import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
 import { AnimationPlayer, type AnimationPlayerHandle } from '../../../animation';
-import { Asset, isAnimationAsset } from '../../../assets';
+import { useAnimation } from './useAnimation';
 
 export type AnimatedAssetProps = ZMLComponentFields['ANIMATED_ASSET'];
-
-const resolveSource = ({ id, url }: AnimatedAssetProps['source']) => {
-  if (url) return { uri: url };
-  const asset = id === undefined ? undefined : Asset(id);
-  return asset !== undefined && isAnimationAsset(asset) ? asset : undefined;
-};
 
 /**
  * A Lottie animation from a URL or the bundled assets; a broken one renders nothing. Only a change
@@ -25,32 +20,43 @@ export const AnimatedAsset = ({
   source,
   width,
 }: AnimatedAssetProps) => {
-  const player = useRef<AnimationPlayerHandle>(null);
-  useEffect(() => {
-    if (isPlaying) player.current?.play();
-    else player.current?.pause();
-  }, [isPlaying]);
-
   const sourceKey = source.url || source.id;
   const [failedKey, setFailedKey] = useState<string>();
-  const handleFailure = (message: string) => {
-    reportError(message, 'Failed to load animation');
+  // Otherwise the failure would come back with its source.
+  if (failedKey && failedKey !== sourceKey) setFailedKey(undefined);
+  const handleFailure = (error: unknown) => {
+    reportError(error, 'Failed to load animation');
     setFailedKey(sourceKey);
   };
+  const animation = useAnimation(source, handleFailure);
 
-  const animation = sourceKey === failedKey ? undefined : resolveSource(source);
+  const player = useRef<AnimationPlayerHandle>(null);
+  const command = useRef<{ isPlaying: boolean; sourceKey?: string }>(undefined);
+  const hasAnimation = animation !== undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new source stays paused
+  useEffect(() => {
+    // A command waits until its source has been downloaded, but does not pass to the next source.
+    if (command.current?.isPlaying !== isPlaying) command.current = { isPlaying, sourceKey };
+    if (command.current.sourceKey !== sourceKey) return;
+    if (isPlaying) player.current?.play();
+    else player.current?.pause();
+  }, [hasAnimation, isPlaying]);
+
+  if (failedKey || !(animation || source.url)) return null;
+  const style = { aspectRatio, height, width };
+  // Keeps the animation's place during the download, or the page would jump.
+  if (!animation) return <View style={style} />;
+  const ownDuration = (1000 * (animation.op - animation.ip)) / animation.fr;
   return (
-    animation && (
-      <AnimationPlayer
-        duration={duration}
-        key={sourceKey}
-        loop={loop}
-        onAnimationFailure={handleFailure}
-        ref={player}
-        resizeMode={resizeMode}
-        source={animation}
-        style={{ aspectRatio, height, width }}
-      />
-    )
+    <AnimationPlayer
+      key={sourceKey}
+      loop={loop}
+      onAnimationFailure={handleFailure}
+      ref={player}
+      resizeMode={resizeMode}
+      source={animation}
+      speed={duration ? ownDuration / duration : undefined}
+      style={style}
+    />
   );
 };
