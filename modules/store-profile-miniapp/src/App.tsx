@@ -29,9 +29,8 @@ const createStore = (launch: ProfileInitData) => {
   const store = configureAppStore();
   const myProfile = getMyProfileInitData(launch);
   store.dispatch(sharedSlice.actions.setProfileMode(getProfileMode(myProfile)));
-  // The form falls back to the user's number, and no screen below it loads the user.
-  const isPhoneNumberLaunch = myProfile.state === MyProfileInitState.PhoneNumber;
-  if (isPhoneNumberLaunch && myProfile.initData?.phoneNumber === undefined) {
+  // The form falls back to the user's number and flags, and no screen below it loads the user.
+  if (myProfile.state === MyProfileInitState.PhoneNumber) {
     store.dispatch(sharedSlice.actions.retrieveUser());
   }
   return store;

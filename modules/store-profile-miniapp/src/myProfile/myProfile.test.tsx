@@ -200,6 +200,7 @@ describe('the phone number', () => {
   test.each([
     // Jonas has two-factor authentication, which turns verification on.
     [{}, []],
+    [{ phoneNumber: '+4915112345678' }, []],
     [{ phoneNumber: '+4915112345678', isPhoneVerificationEnabled: false }, [expect.anything()]],
   ])(
     'launched with %j, goes to the host once, also after a double tap',

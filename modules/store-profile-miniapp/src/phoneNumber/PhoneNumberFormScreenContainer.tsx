@@ -16,10 +16,13 @@ interface OwnProps {
 
 const mapStateToProps = (state: RootState, own: OwnProps) => {
   const user = selectUser(state);
+  const phoneNumber = own.phoneNumber ?? (user && (user.phone ?? ''));
+  // Until then, the form would save the number without a verification.
+  const isVerificationKnown = own.isPhoneVerificationEnabled !== undefined || user !== undefined;
   return {
     isPhoneVerificationEnabled:
       own.isPhoneVerificationEnabled ?? selectIsPhoneVerificationEnabled(state),
-    phoneNumber: own.phoneNumber ?? (user && (user.phone ?? '')),
+    phoneNumber: isVerificationKnown ? phoneNumber : undefined,
     state: selectPhoneNumberScreenState(state),
   };
 };

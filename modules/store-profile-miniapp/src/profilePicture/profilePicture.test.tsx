@@ -3,7 +3,7 @@ import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from 'ex
 import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { holdResponse, pressId, text } from 'lumtor-store-testing';
 import { Linking } from 'react-native';
-import { lastValueFrom, of, Subject, throwError } from 'rxjs';
+import { lastValueFrom, of, Subject } from 'rxjs';
 import { ProfileRepositoryProviderImpl } from '../ProfileRepositoryProviderImpl';
 import { expectGenericToast, expectGone, setUpProfile } from '../testing/setUpProfile';
 
@@ -73,9 +73,12 @@ test('a refused choice shows the one before it, if that was saved without a resp
 
 test('a standard avatar can be chosen after the present one failed to load', async () => {
   const { profileMenuRepository } = ProfileRepositoryProviderImpl.getInstance();
-  const failure$ = throwError(() => 'Request timeout');
-  jest.spyOn(profileMenuRepository, 'getAvatar').mockReturnValueOnce(failure$);
-  await open();
+  const avatar$ = new Subject<undefined>();
+  jest.spyOn(profileMenuRepository, 'getAvatar').mockReturnValueOnce(avatar$);
+  await openMyProfile();
+  act(() => avatar$.error('Request timeout'));
+  await pressId('Profile.MyProfile.ProfilePhotoButton');
+  await expectSelected(0);
   choose(1);
   await expectEvents('onAvatarUpdate');
   await expectSelected(1);
