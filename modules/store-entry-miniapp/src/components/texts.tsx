@@ -18,7 +18,8 @@ export const Subtitle = ({ style, ...props }: TypedTextProps) => (
 );
 
 export const RichSubtitle = (props: { markdown: string; testID?: string }) => (
-  <RichText textAlignment="CENTER" textType={TextType.Body1} {...props} />
+  // On small phones the illustration has to shrink instead of the text, which would be cut.
+  <RichText flexShrink={0} textAlignment="CENTER" textType={TextType.Body1} {...props} />
 );
 
 interface TextLinkProps {
