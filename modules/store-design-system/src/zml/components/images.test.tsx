@@ -59,6 +59,24 @@ it('calls onImageLoad from the context with a function that plays the animation'
   expect(event.animateImage).not.toThrow();
 });
 
+it('reports a load to the next listener too, unless another image has to load for it', () => {
+  const nativeEvent = { height: 1, isAnimated: true, width: 1 };
+  const listen = (onImageLoad: () => void, model?: Model) => (
+    <ZMLContext value={{ CALLBACKS: { onImageLoad } }}>
+      {image({ height: 1, width: 1, ...model })}
+    </ZMLContext>
+  );
+  const [first, second, third] = [jest.fn(), jest.fn(), jest.fn()];
+  render(listen(first));
+  expect(first).not.toHaveBeenCalled();
+  imageProps().onLoad({ nativeEvent });
+  screen.rerender(listen(second));
+  expect(first).toHaveBeenCalledTimes(1);
+  expect(second).toHaveBeenCalledWith(expect.objectContaining({ nativeEvent }));
+  screen.rerender(listen(third, { source: { url: 'https://other' } }));
+  expect(third).not.toHaveBeenCalled();
+});
+
 it('renders an inline image as a data URI', () => {
   render(<LocalImage localImageSource="R0lG" model={{ placeholder: 'NONE', type: 'IMAGE' }} />);
   expect(imageProps()).toMatchObject({

@@ -1,5 +1,5 @@
 import type { ZMLComponentModelOf, ZMLDimension } from 'lumtor-store-core';
-import { memo, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { type ImageStyle, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Image, type ImageHandle, type ImageLoadEvent, imageSource } from '../../image';
 import {
@@ -40,29 +40,36 @@ interface SizedImageProps extends DerivativeImageProps {
 }
 
 const SizedImage = ({ height, model, style, width }: SizedImageProps) => {
+  const source = imageSource({
+    aspectRatio: model.aspectRatio,
+    derivativeType: model.derivativeType,
+    extension: model.extension,
+    height: model.imageSizeOverride?.height ?? height,
+    maxUpscalePercentage: model.maxUpscalePercentage,
+    source: model.source ?? {},
+    width: model.imageSizeOverride?.width ?? width,
+  });
+
   const view = useRef<ImageHandle>(null);
   const onImageLoad = useCallbacksContext()?.onImageLoad;
-  const onLoad =
-    onImageLoad &&
-    ((event: ImageLoadEvent) =>
-      onImageLoad({ ...event, animateImage: () => view.current?.playAnimation() }));
+  const reportLoad = (event: ImageLoadEvent) =>
+    onImageLoad?.({ ...event, animateImage: () => view.current?.playAnimation() });
+  const lastLoad = useRef<{ event: ImageLoadEvent; uri?: string }>(undefined);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only for a new listener
+  useEffect(() => {
+    // A recycled tile's new product can have the same image, which then does not load again.
+    const load = lastLoad.current;
+    if (load && load.uri === source.uri) reportLoad(load.event);
+  }, [onImageLoad]);
 
   return (
     <Image
       autoplay={!onImageLoad}
-      imageConfiguration={{
-        resizeMode: imageResizeModeFromZML(model.resizeMode),
-        source: imageSource({
-          aspectRatio: model.aspectRatio,
-          derivativeType: model.derivativeType,
-          extension: model.extension,
-          height: model.imageSizeOverride?.height ?? height,
-          maxUpscalePercentage: model.maxUpscalePercentage,
-          source: model.source ?? {},
-          width: model.imageSizeOverride?.width ?? width,
-        }),
+      imageConfiguration={{ resizeMode: imageResizeModeFromZML(model.resizeMode), source }}
+      onLoad={(event) => {
+        lastLoad.current = { event, uri: source.uri };
+        reportLoad(event);
       }}
-      onLoad={onLoad}
       placeholderConfiguration={imagePlaceholderFromZML(model.placeholder)}
       ref={view}
       style={style}
