@@ -10,6 +10,7 @@ import {
   LocaleManager,
   localeForCountry,
   reportError,
+  SessionManager,
 } from 'lumtor-store-core';
 import { FullScreenComponentProviderImpl } from 'lumtor-store-design-system';
 import { useEffect, useMemo, useState } from 'react';
@@ -30,11 +31,6 @@ const sendLocaleToHost = () =>
     // The app keeps the chosen locale even if the host does not take it.
     .subscribe({ error: () => undefined });
 
-const disarmAccountSwitching = () =>
-  EntryRepositoryProviderImpl.getInstance()
-    .accountSwitchingRepository.disableAccountSwitching()
-    .subscribe({ error: reportError });
-
 export const App = (props: { initData?: unknown; restoreNavigationState?: unknown }) => {
   const initData = useMemo(() => parseInitData(props.initData), [props.initData]);
   const restoreNavigationState = props.restoreNavigationState === true;
@@ -51,16 +47,24 @@ export const App = (props: { initData?: unknown; restoreNavigationState?: unknow
   useEffect(() => {
     const localeManager = LocaleManager.getInstance();
     const { initialLocaleLoaded, setCountry } = registrationSharedSlice.actions;
-    if (launchLocale && !restoreNavigationState) {
+    // A link's country is needed again after a restart: its requests name the locale's country.
+    if (launchLocale && (linkCountry || !restoreNavigationState)) {
       localeManager.setLocale(launchLocale);
       store.dispatch(initialLocaleLoaded(launchLocale));
     } else {
       store.dispatch(setCountry(localeManager.getCountry() ?? DEFAULT_COUNTRY));
     }
-  }, [launchLocale, restoreNavigationState, store]);
+  }, [launchLocale, linkCountry, restoreNavigationState, store]);
 
-  // Otherwise whoever signs in next would be stored as the account that was to be added.
-  useEffect(() => () => void disarmAccountSwitching(), []);
+  useEffect(() => {
+    const { accountSwitchingRepository: accounts } = EntryRepositoryProviderImpl.getInstance();
+    // Now, since a log-out on the code screen would store the flag. A customer who is signed in has
+    // moved to a new phone, whose backup has the accounts without the flag.
+    const isSignedIn = Boolean(SessionManager.getInstance().getNetworkSession()?.token);
+    if (!isSignedIn) accounts.forgetEarlierInstallation().subscribe({ error: reportError });
+    // Otherwise whoever signs in next would be stored as the account that was to be added.
+    return () => void accounts.disableAccountSwitching().subscribe({ error: reportError });
+  }, []);
 
   useEffect(() => {
     if (!isStartInitData(initData)) return;

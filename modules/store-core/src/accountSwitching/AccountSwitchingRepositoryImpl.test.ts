@@ -108,3 +108,20 @@ it('saves only the first sign-in after being enabled', async () => {
   await expect(all()).resolves.toEqual([account('noor')]);
   await expect(result(repository.isAccountSwitchingEnabled())).resolves.toBe(false);
 });
+
+it.each([
+  ['forgets accounts that outlived the app in the iOS keychain', undefined, []],
+  ['keeps accounts while another is added', repository.enableAccountSwitching, [account('noor')]],
+  ['keeps accounts otherwise', repository.disableAccountSwitching, [account('noor')]],
+])('%s', async (_case, storeFlag, expected) => {
+  await result(repository.saveAccountSwitchingData(account('noor')));
+  if (storeFlag) await result(storeFlag());
+  const isEnabled = await result(repository.isAccountSwitchingEnabled());
+  await result(repository.forgetEarlierInstallation());
+  await expect(all()).resolves.toEqual(expected);
+  await expect(result(repository.isAccountSwitchingEnabled())).resolves.toBe(isEnabled);
+
+  await result(repository.saveAccountSwitchingData(account('jonas')));
+  await result(repository.forgetEarlierInstallation());
+  await expect(all()).resolves.toEqual([...expected, account('jonas')]);
+});

@@ -72,6 +72,20 @@ export class AccountSwitchingRepositoryImpl {
       await enqueue(() => this.deleteAccount(userId));
     });
 
+  /**
+   * iOS keeps the keychain when the app is deleted, but not AsyncStorage. So accounts without a flag
+   * were stored before the app was installed again, perhaps by somebody else.
+   */
+  forgetEarlierInstallation = (): Observable<void> =>
+    defer(() =>
+      enqueue(async () => {
+        const flag = await AsyncStorage.getItem(this.accountSwitchingEnabledDataKey);
+        if (flag !== null) return;
+        await secureStorage.removeItem(this.accountSwitchingDataKey);
+        await this.storeFlag(false);
+      }),
+    );
+
   private async storeFlag(enabled: boolean) {
     await AsyncStorage.setItem(this.accountSwitchingEnabledDataKey, String(enabled));
   }

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { loading } from 'lumtor-store-app-kit';
-import { AccountSwitchingRepositoryImpl, type Login } from 'lumtor-store-core';
+import { AccountSwitchingRepositoryImpl, Locale, type Login } from 'lumtor-store-core';
 import { secureStorage } from 'lumtor-store-platform';
 import {
   findId,
@@ -21,6 +21,7 @@ import {
   goBack,
   launch,
   launchLogin,
+  setLocale,
   setUpEntry,
   submit,
   typeCode,
@@ -129,6 +130,17 @@ describe('login', () => {
     await logIn('noor@example.com', 'pannenkoek');
     await expectEvent('onUserLogin');
     expect(await firstValueFrom(accounts.getAllAccountSwitchingData())).toMatchObject(stored);
+  });
+
+  test('an earlier installation is forgotten unless a customer is signed in', async () => {
+    const { accountSwitchingRepository } = EntryRepositoryProviderImpl.getInstance();
+    const forget = jest.spyOn(accountSwitchingRepository, 'forgetEarlierInstallation');
+    service.signInAs('noor@example.com');
+    launchLogin().unmount();
+    expect(forget).not.toHaveBeenCalled();
+    service.signOut();
+    launchLogin();
+    expect(forget).toHaveBeenCalledTimes(1);
   });
 });
 
@@ -318,14 +330,18 @@ describe('password reset', () => {
 });
 
 describe('phone reset', () => {
-  test('shows and sends the new number, not the masked old one', async () => {
+  const link = { state: 'RESET_PHONE_NUMBER', token: 'phone-customer-jonas', country: 'DE' };
+  const requestLink = async () => {
     service.signInAs('jonas@example.com');
     const request = launchLogin({ state: 'TWO_FACTOR_AUTHENTICATION' });
     await pressId('Entry.PhoneVerification.InvalidNumberLabel');
     await findId('Entry.ResetPhoneNumberEmailSent.Header.Subtitle');
     request.unmount();
+  };
 
-    launchLogin({ state: 'RESET_PHONE_NUMBER', token: 'phone-customer-jonas', country: 'DE' });
+  test('shows and sends the new number, not the masked old one', async () => {
+    await requestLink();
+    launchLogin(link);
     await submit('Entry.Phonenumber.Textfield', '15112345699');
     await pressId(NOT_RECEIVED);
     await screen.findByText('+4915112345699');
@@ -342,8 +358,24 @@ describe('phone reset', () => {
     expect(core.received('updateUserSessionNative')).toEqual([]);
   });
 
+  test('can be finished after a restart on the code screen, with the host in English', async () => {
+    await requestLink();
+    const root = launchLogin(link);
+    await submit('Entry.Phonenumber.Textfield', '15112345699');
+    await waitFor(async () =>
+      expect(await secureStorage.getItem('NAVIGATION_STATE')).toBeDefined(),
+    );
+    root.unmount();
+
+    setLocale(Locale.en_US);
+    launchLogin(link, { restoreNavigationState: true });
+    await waitFor(() => expect(requests('user/reset-phone-number/generate')).toHaveLength(2));
+    await typeCode('123456');
+    await expectEvent('onUserLogin');
+  });
+
   test('after a lost response, the spent link leads on', async () => {
-    launchLogin({ state: 'RESET_PHONE_NUMBER', token: 'phone-customer-jonas', country: 'DE' });
+    launchLogin(link);
     await submit('Entry.Phonenumber.Textfield', '15112345699');
     service.misbehave({ method: 'POST', path: 'user/reset-phone-number/verify', outcome: 'break' });
     await typeCode('123456');
