@@ -27,7 +27,10 @@ const readSvgSize = (svg) => {
   return width > 0 && height > 0 ? { width, height } : undefined;
 };
 
-/** Returns the path of a copy in black, which is what `currentColor` means in an image file. */
+/**
+ * Returns the path of a copy in black, which is what `currentColor` means in an image file. Only
+ * exports use it: Metro's development server sends the original.
+ */
 const writeTintableCopy = async (file, svg) => {
   // Each file needs its own copy: Expo skips an asset whose source path it has already seen.
   const copy = join(root, '.cache/svg', relative(root, file));

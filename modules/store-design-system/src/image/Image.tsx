@@ -13,7 +13,8 @@ export const Image = (props: ImageProps) => {
       playAnimation: () => {
         view.current?.startAnimating();
         // On Android, expo-image 57 resumes a GIF that it has stopped before. One that had already
-        // played to its end stays still, and only the next call starts it again.
+        // played to its end stays still, and only the next call starts it again. Can go once
+        // `ExpoImageViewWrapper.setIsAnimating` resumes only a GIF that is running.
         view.current?.startAnimating();
         return () => view.current?.stopAnimating();
       },
