@@ -135,23 +135,22 @@ export const PhonePage = ({ host }: { host: Host }) => {
   const { locale } = useStore(host.sessions);
   const { framed, root: singleRoot } = host.settings;
   const { screens, hiddenScreens, generation, slidingViewId, isPreparing } = state;
-  const closing = useClosingScreens(screens, generation);
+  const { mounted, isClosing } = useClosingScreens(screens, generation);
   const lastTouchTime = useLastTouchTime();
   const focused = focusedViewId(state);
-  const visible = visibleViewIds(
-    isPreparing
-      ? { ...state, screens: screens.filter(({ viewId }) => viewId !== slidingViewId) }
-      : state,
-  );
+  const visible = visibleViewIds({
+    ...state,
+    screens: mounted.filter(({ viewId }) => !isPreparing || viewId !== slidingViewId),
+  });
   // Their order never changes, since an element that moves loses its scroll position.
-  const mountedScreens = [...hiddenScreens, ...screens, ...closing].sort(
+  const mountedScreens = [...hiddenScreens, ...mounted].sort(
     (a, b) => tabIds.indexOf(a.tab) - tabIds.indexOf(b.tab),
   );
   const opaqueScreen = screens.find(({ viewId }) => viewId === visible[0]);
   const layerProps = (viewId: string) => ({
     'data-layer': viewId,
     tabIndex: -1,
-    hidden: !visible.includes(viewId) && closing.every((screen) => screen.viewId !== viewId),
+    hidden: !visible.includes(viewId),
     inert: viewId !== focused,
   });
 
@@ -161,7 +160,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
   useVisibilityEvents(emitBasketVisibility, host, visibleBasket, generation);
   useProviderReturn(host);
   // The screen is still hidden, or covered by a sheet, which makes it inert until it has gone.
-  useScreenFocus(focused, isPreparing || closing.length > 0);
+  useScreenFocus(focused, isPreparing || isClosing);
   // The back button does not close the only screen of an app without tabs.
   const hasTabs = !singleRoot && state.mountedTabs.length > 0;
   useBackButton(host, hasTabs ? screens.length : Math.max(screens.length - 1, 0));
@@ -226,7 +225,7 @@ export const PhonePage = ({ host }: { host: Host }) => {
         </div>
       ))}
       {/* Closing screens are inert, so they let touches through. */}
-      {closing.length > 0 ? (
+      {isClosing ? (
         <TouchCatcher
           className={`${styles.screen} ${styles.transparent}`}
           lastTouchTime={lastTouchTime}

@@ -9,31 +9,41 @@ export const closingTime = 500;
 
 const nameOf = (screen: Screen) => (screen.kind === 'root' ? screen.name : undefined);
 
-/** The transparent screens that have just closed, and whose sheets still slide away. */
-export const useClosingScreens = (screens: readonly Screen[], generation: number) => {
-  const [state, setState] = useState({ closing: [] as readonly Screen[], generation, screens });
+/**
+ * Keeps transparent screens that have closed, below the page that may have replaced them, and adds the
+ * ones that have opened.
+ */
+export const updateMounted = (mounted: readonly Screen[], screens: readonly Screen[]) => {
+  const opened = screens.filter((screen) => !mounted.includes(screen));
+  // A checkout that starts again, for example, replaces the old one at once.
+  const isReplaced = (sheet: Screen) => opened.some((screen) => nameOf(screen) === nameOf(sheet));
+  const remaining = mounted.filter(
+    (screen) => screens.includes(screen) || (screen.transparent && !isReplaced(screen)),
+  );
+  return [...remaining, ...opened];
+};
 
-  let { closing } = state;
+/**
+ * The open screens, and the transparent ones that have just closed and whose sheets still slide away,
+ * in the order in which they opened.
+ */
+export const useClosingScreens = (screens: readonly Screen[], generation: number) => {
+  const [state, setState] = useState({ mounted: screens, generation, screens });
+
+  let { mounted } = state;
   if (state.screens !== screens || state.generation !== generation) {
-    // A checkout that starts again, for example, replaces the old one at once.
-    const opened = screens.filter((screen) => !state.screens.includes(screen));
-    const isReplaced = (sheet: Screen) => opened.some((screen) => nameOf(screen) === nameOf(sheet));
-    const sheets = [...closing, ...state.screens.filter(({ transparent }) => transparent)];
-    closing =
-      state.generation === generation
-        ? sheets.filter((sheet) => !screens.includes(sheet) && !isReplaced(sheet))
-        : [];
-    setState({ closing, generation, screens });
+    mounted = state.generation === generation ? updateMounted(mounted, screens) : screens;
+    setState({ mounted, generation, screens });
   }
 
-  const isClosing = closing.length > 0;
+  const isClosing = mounted.length > screens.length;
   useEffect(() => {
     if (!isClosing) return;
     const timer = setTimeout(
-      () => setState((current) => ({ ...current, closing: [] })),
+      () => setState((current) => ({ ...current, mounted: current.screens })),
       closingTime,
     );
     return () => clearTimeout(timer);
   }, [isClosing]);
-  return closing;
+  return { mounted, isClosing };
 };
