@@ -31,6 +31,23 @@ const removeMissingFeatures = `
   ]) {
     delete globalThis[name];
   }
+  {
+    const features = ['Collator', 'DateTimeFormat', 'NumberFormat', 'getCanonicalLocales'];
+    for (const name of Object.getOwnPropertyNames(Intl)) {
+      if (!features.includes(name)) delete Intl[name];
+    }
+    for (const { prototype } of [Intl.DateTimeFormat, Intl.NumberFormat]) {
+      delete prototype.formatRange;
+      delete prototype.formatRangeToParts;
+    }
+  }
+  {
+    // V8 refuses to delete Symbol.species. An arrow function, since "new Symbol()" must throw.
+    const { species, ...properties } = Object.getOwnPropertyDescriptors(Symbol);
+    const createSymbol = Symbol;
+    globalThis.Symbol = Object.defineProperties((name) => createSymbol(name), properties);
+    Symbol.prototype.constructor = Symbol;
+  }
 `;
 
 /** A fresh V8 context with the built-ins of Hermes. */
