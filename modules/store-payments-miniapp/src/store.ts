@@ -14,6 +14,8 @@ import {
   pagePlatformSlice,
 } from 'lumtor-store-page-platform';
 import { addressSpecificationFormEpics, addressSpecificationFormSlice } from 'lumtor-store-profile';
+import { AppState, type AppStateStatus } from 'react-native';
+import { Observable } from 'rxjs';
 import { AppRepositoryProviderImpl } from './AppRepositoryProviderImpl';
 import { couponFormSlice, couponSubmissionEpic } from './checkout/forms/couponForm';
 import { nameFormSlice, nameSubmissionEpic } from './checkout/forms/nameForm';
@@ -71,9 +73,17 @@ const trackLaunch = () => {
   return () => ownLaunch === latestLaunch;
 };
 
+/** Emits the current status first. */
+const appStateStatus$ = new Observable<AppStateStatus>((subscriber) => {
+  const subscription = AppState.addEventListener('change', (status) => subscriber.next(status));
+  subscriber.next(AppState.currentState);
+  return () => subscription.remove();
+});
+
 const createDependencies = () => ({
   ...commonDependencies(),
   ...pagePlatformDependencies(),
+  appStateStatus$,
   firebaseAnalyticsHelper: FirebaseAnalyticsHelper.getInstance(),
   flyToBasketProvider: FlyToBasketProvider.getInstance(),
   isLatestLaunch: trackLaunch(),

@@ -16,6 +16,7 @@ import {
   paths,
   pressPay,
   returnToApp,
+  setAppStatus,
   setUpCheckoutTests,
 } from './testing/checkoutHarness';
 
@@ -499,6 +500,30 @@ describe('a provider’s page', () => {
     closeSheet();
     await expectFinalEvent('onCheckoutDismiss', { ...paidOrder, checkoutStatus: 'UNKNOWN' });
     expect(ledger()).toEqual([]);
+  });
+
+  test.each([
+    ['the host', []],
+    ['the in-app browser', ['CHECKOUT_INAPP_BROWSER' as const]],
+  ])('waits in %s for a customer who left after pressing Pay', async (_, flags) => {
+    await open({ method: 'IDEAL', flags });
+    device.openBrowser.mockReturnValue(new Promise(() => undefined));
+    const getPages = () => [
+      ...host.received('openUrl'),
+      ...device.openBrowser.mock.calls.map(([url]) => url),
+    ];
+    const initiation = holdResponse('post', paths.initiate);
+    pressPay();
+    await initiation.waitUntilHeld();
+    setAppStatus('background');
+    await initiation.release();
+    setAppStatus('inactive');
+    expect(getPages()).toEqual([]);
+
+    setAppStatus('active');
+    closeSheet();
+    await waitFor(() => expect(getPages()).toEqual([`${service.url}/bank/payment-1`]));
+    expect(checkout.finalEvents()).toEqual([]);
   });
 
   test('in the in-app browser can fail to open, and be closed by the customer', async () => {

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { type Fault, getCharging, getLedger } from 'lumtor-service';
 import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { holdResponse, pressText } from 'lumtor-store-testing';
@@ -12,6 +12,7 @@ import {
   returnToApp,
   type Scenario,
   sendTip,
+  setAppStatus,
   setUpCheckoutTests,
   TIP,
 } from './testing/checkoutHarness';
@@ -542,6 +543,28 @@ describe('a basket and a tip side by side', () => {
       { type: 'charge', kind: isGeneric ? 'TIP' : 'ORDER' },
     ]);
   });
+});
+
+test('a customer who leaves a tip’s payment to pay the basket at the bank returns to the basket', async () => {
+  const basket = await checkout.open({ method: 'IDEAL' }, CART);
+  const page = await goToBank();
+  basket.unmount();
+  launch(TIP);
+  await screen.findByText('Your tip');
+  const initiation = holdResponse('post', paths.tipInitiate);
+  pressPay();
+  await initiation.waitUntilHeld();
+  setAppStatus('background');
+  await initiation.release();
+
+  const completionUrl = await checkout.decideAtBank(page, 'pay');
+  setAppStatus('active');
+  expect(await host.request('hasOngoingGenericCheckout')).toBe(false);
+  // Android has not removed the tip's root yet.
+  launch({ state: 'CHECKOUT_PAYMENT_COMPLETION', completionUrl });
+  await waitFor(() => expect(host.received('onCheckoutSuccess')).toHaveLength(1));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1200)));
+  expect(host.received('openUrl')).toEqual([page]);
 });
 
 test('a checkout that has failed shows the start error', async () => {

@@ -11,6 +11,7 @@ import {
   serverErrorOf,
 } from 'lumtor-store-core';
 import { APPLE_PAY_CANCELLED, hostBridge } from 'lumtor-store-platform';
+import { AppState } from 'react-native';
 import { defer, finalize, firstValueFrom, race, Subject, switchMap, tap, timer } from 'rxjs';
 import { AppRepositoryProviderImpl } from '../AppRepositoryProviderImpl';
 import { selectPreferredPaymentOptionId } from '../paymentProfile/paymentProfileSelectors';
@@ -24,6 +25,7 @@ import {
   paths,
   returnToApp,
   sendTip,
+  setAppStatus,
   setUpCheckoutTests,
 } from './testing/checkoutHarness';
 import { getOrderChanges } from './testing/orderChanges';
@@ -124,6 +126,14 @@ const unmount = async () => {
   forbid(finalEvents.length > 1, `Rule 1: final events ${finalEvents}`);
 };
 
+const isAway = () => AppState.currentState !== 'active';
+
+/** For another app, such as the browser with a bank's page. */
+const leaveApp = () => {
+  count('departures');
+  setAppStatus('background');
+};
+
 /** Only the device's storage survives, as it is now. */
 const killApp = async () => {
   const disk = AsyncStorage as unknown as { __INTERNAL_MOCK_STORAGE__: object };
@@ -133,6 +143,7 @@ const killApp = async () => {
   Object.assign(AppRepositoryProviderImpl, { instance: undefined });
   count('kills');
   await unmount();
+  setAppStatus('active');
   disk.__INTERNAL_MOCK_STORAGE__ = stored;
 };
 
@@ -170,6 +181,7 @@ const startAsHost = async (mode: Mode, isNewOrder: boolean) => {
 };
 
 const returnFromBank = async (link: string) => {
+  setAppStatus('active');
   const isGeneric = await host.request('hasOngoingGenericCheckout');
   await unmount();
   count('returns from the bank');
@@ -181,6 +193,7 @@ const returnFromBank = async (link: string) => {
 const openBankPage = (url: unknown, close: () => void) => {
   const own = current;
   if (!own) return;
+  forbid(isAway(), 'A page was opened while the customer was away');
   own.hasOpenedProvider = true;
   bankPages.push(url);
   own.closeExternal = () => {
@@ -218,6 +231,7 @@ const scriptDevice = () => {
     () =>
       new Promise((resolve, reject) => {
         const own = current as Launch;
+        forbid(isAway(), 'Apple Pay was opened while the customer was away');
         const finish = (answer: () => void) => () => {
           own.external = undefined;
           answer();
@@ -350,6 +364,7 @@ const presses = (...testIDs: string[]): Move[] =>
 /** Or until only charges that are held back keep the app waiting. */
 const waitUntilIdle = async () => {
   const isBusy = () => {
+    if (isAway()) return paymentsInFlight > 0 && !getCharging(service).isHeld;
     if (otherRequestsInFlight > 0) return true;
     if (paymentsInFlight > 0) return !getCharging(service).isHeld;
     return current?.finalEvents.length === 0 && !!screen.queryByText('One moment, please...');
@@ -399,10 +414,28 @@ const getMoves = (own: Launch, { choice, isUnusual }: Step): Move[] => {
     ...screen.queryAllByText('Yes').map((button) => () => fireEvent.press(button)),
   ];
   const change = () => changeOrder(choice >> 4);
+  if (isAway()) {
+    const comeBack = () => setAppStatus('active');
+    const payAtBank = bankPages.map((page) => async () => {
+      await letInitiationArrive();
+      await returnFromBank(await decideAtBank(page, 'pay'));
+    });
+    return [comeBack, comeBack, killApp, ...payAtBank, ...payAtBank];
+  }
   if (!isUnusual) {
     if (own.external) return own.external;
     if (own.paymentsInFlight > 0) {
-      return [killApp, killApp, unmount, unmount, loseConnection, change, change];
+      return [
+        killApp,
+        killApp,
+        unmount,
+        unmount,
+        loseConnection,
+        change,
+        change,
+        leaveApp,
+        leaveApp,
+      ];
     }
     if (answers.length > 0) return answers;
     if (pay.length > 0) return pay;
@@ -423,6 +456,7 @@ const getMoves = (own: Launch, { choice, isUnusual }: Step): Move[] => {
 
 /** Rule 5: a customer who only wants out is always offered something to close. */
 const leave = async (own: Launch) => {
+  if (isAway()) setAppStatus('active');
   const deadline = Date.now() + 20_000;
   while (own.finalEvents.length === 0 && Date.now() < deadline) {
     const [close] = presses(
@@ -447,6 +481,7 @@ const releaseCharges = async () => {
 const takeStep = async (step: Step) => {
   if (current?.finalEvents.length && !step.isHostSlow) await unmount();
   if (!current) {
+    setAppStatus('active');
     if (step.isOtherCheckout) unpaidModes.reverse();
     const [mode] = unpaidModes;
     if (mode) await startAsHost(mode, step.isNewOrder);

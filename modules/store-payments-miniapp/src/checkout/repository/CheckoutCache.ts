@@ -182,14 +182,12 @@ export class CheckoutCache {
 
   private writePayment(
     mode: CheckoutMode,
-    { action, paymentId, transactionId }: PaymentInitiationResponse,
+    { paymentId, transactionId }: PaymentInitiationResponse,
   ) {
     const keys = keysOf[mode];
     return Promise.all([
       reportOnly(this.write(keys.paymentId, paymentId)),
       reportOnly(this.write(keys.transactionId, transactionId)),
-      action?.type === 'REDIRECT' &&
-        reportOnly(this.write(CheckoutStorageKey.ProviderPageMode, mode)),
     ]);
   }
 

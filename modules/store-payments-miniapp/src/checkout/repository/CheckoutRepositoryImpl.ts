@@ -259,6 +259,11 @@ export class CheckoutRepositoryImpl {
     return defer(() => this.cache.readConfig());
   }
 
+  /** Call it before a provider's page opens, and not if it never does: an older one may return. */
+  expectReturnFromProvider(mode: CheckoutMode): Observable<unknown> {
+    return defer(() => reportOnly(this.cache.write(Key.ProviderPageMode, mode)));
+  }
+
   /** Whether the next return from a provider's page belongs to the cached generic checkout. */
   hasOngoingGenericCheckout(): Observable<boolean> {
     return defer(() => this.cache.hasOngoingGenericCheckout());

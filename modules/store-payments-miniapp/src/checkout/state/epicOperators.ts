@@ -5,12 +5,17 @@ import {
   EMPTY,
   filter,
   type MonoTypeOperatorFunction,
+  map,
   type Observable,
   observeOn,
+  of,
+  switchMap,
+  take,
   takeUntil,
   throwError,
+  timer,
 } from 'rxjs';
-import type { RootState } from '../../store';
+import type { AppDependencies, RootState } from '../../store';
 import { isOver, isPaymentInFlight } from './CheckoutOverviewState';
 
 export type State$ = Observable<RootState> & { value: RootState };
@@ -44,6 +49,26 @@ export const untilOver =
       isOver(state$.value.checkoutOverview) ? EMPTY : request$.pipe(takeUntil(over$)),
     );
   };
+
+/** How long the host may take to launch a payment's completion after the customer's return. */
+export const RELAUNCH_TIMEOUT = 1000;
+
+/**
+ * Emits once the app is in front. Phones open no other app from the background, and on Android
+ * expo-web-browser reports no failure then. Emits false if the customer has come back for another
+ * launch, such as the completion of a payment on an earlier provider's page.
+ */
+export const waitForForeground = ({
+  appStateStatus$,
+  isLatestLaunch,
+}: Pick<AppDependencies, 'appStateStatus$' | 'isLatestLaunch'>): Observable<boolean> =>
+  appStateStatus$.pipe(
+    switchMap((status, index) => {
+      if (status !== 'active') return EMPTY;
+      return index === 0 ? of(true) : timer(RELAUNCH_TIMEOUT).pipe(map(isLatestLaunch));
+    }),
+    take(1),
+  );
 
 /**
  * For what changes the total or the payment method. A form can still be open when Pay is pressed, and

@@ -13,7 +13,7 @@ import {
   setCheckoutEvent,
 } from './checkoutOverviewSlice';
 import { selectCheckoutData } from './checkoutSelectors';
-import { ofAccepted, type State$ } from './epicOperators';
+import { ofAccepted, RELAUNCH_TIMEOUT, type State$ } from './epicOperators';
 import { findPaidCheckout, handleGenericCheckoutSuccess } from './genericCheckout';
 
 const dismiss = () => setCheckoutEvent({ type: 'dismiss' });
@@ -89,9 +89,6 @@ const leaveGenericCheckout = (
     concatMap((paid) => (paid ? handleGenericCheckoutSuccess(paid, repository) : of(dismiss()))),
   );
 };
-
-/** How long the host may take to launch a payment's completion after the browser has closed. */
-const RELAUNCH_TIMEOUT = 1000;
 
 /**
  * Android stops a root asynchronously. The one that opened the provider's page can still be there

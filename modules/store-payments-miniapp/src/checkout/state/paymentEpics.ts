@@ -73,7 +73,7 @@ import {
   selectGenericCheckoutData,
   selectIsOrderChanging,
 } from './checkoutSelectors';
-import { ofAccepted, type State$, untilOver } from './epicOperators';
+import { ofAccepted, type State$, untilOver, waitForForeground } from './epicOperators';
 import {
   findPaidCheckout,
   handleGenericCheckoutSuccess,
@@ -103,19 +103,41 @@ const payEpic: AppEpic = (action$, state$) =>
     }),
   );
 
+/** Opens no dialog. */
+const refuseToPay = (missingValues: MissingValueError[] = []) =>
+  initiatePaymentFailure({ missingValues });
+
+/** `open$` is for a provider's page or Apple Pay's sheet. */
+const handOff = (
+  open$: Observable<Action>,
+  dependencies: AppDependencies,
+  state$: State$,
+): Observable<Action> =>
+  waitForForeground(dependencies).pipe(
+    concatMap((canOpen) => (canOpen ? open$ : of(refuseToPay()))),
+    untilOver(state$),
+  );
+
 const followInitiation = (
   { action }: PaymentInitiationResponse,
   checkoutMode: CheckoutMode,
-  repository: CheckoutRepositoryImpl,
+  dependencies: AppDependencies,
   state$: State$,
 ): Observable<Action> => {
+  const repository = dependencies.repositoryProvider.checkoutRepository;
   switch (action?.type) {
     case 'APPLE_PAY':
-      return of(setApplePayData(action.applePayData));
+      return handOff(of(setApplePayData(action.applePayData)), dependencies, state$);
     case 'PAYPAL_RECURRING':
       return of(completePayment({ checkoutMode, paymentCompletion: { type: 'paypal' } }));
     case 'REDIRECT':
-      return of(setPaymentRedirectionURL(action.redirectUrl));
+      return handOff(
+        repository
+          .expectReturnFromProvider(checkoutMode)
+          .pipe(map(() => setPaymentRedirectionURL(action.redirectUrl))),
+        dependencies,
+        state$,
+      );
     default:
       if (checkoutMode === 'cart') return of(initiatePaymentSuccess(), confirmOrderCheckout());
       return rereadGenericCheckout(repository).pipe(
@@ -161,10 +183,6 @@ const orderChangeEpic: AppEpic = (_action$, _state$, { repositoryProvider }) =>
     repositoryProvider.checkoutRepository.changes.isChanging$,
     repositoryProvider.paymentProfileRepository.changes.isChanging$,
   ]).pipe(map((changing) => setIsOrderChanging(changing.includes(true))));
-
-/** Opens no dialog. */
-const refuseToPay = (missingValues: MissingValueError[] = []) =>
-  initiatePaymentFailure({ missingValues });
 
 /**
  * After a change whose response was lost, only the server knows the total and the method that it
@@ -234,7 +252,7 @@ export const paymentInitiationEpic: AppEpic = (action$, state$, dependencies) =>
       const payment$ = response$.pipe(
         concatMap((response) => {
           if (isPrepayment) analyticsHelper.finishPerformanceTracking(subject);
-          return followInitiation(response, mode, repository, state$);
+          return followInitiation(response, mode, dependencies, state$);
         }),
         catchError((error) => {
           analyticsHelper.resetPerformanceTracking(subject);

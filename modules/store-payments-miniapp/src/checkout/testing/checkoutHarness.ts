@@ -5,7 +5,7 @@ import { type CheckoutScenario, getLedger } from 'lumtor-service';
 import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { ApplePay, inAppBrowser } from 'lumtor-store-platform';
 import { mountRoot, scriptHost, setUpBackButton, setUpTestService } from 'lumtor-store-testing';
-import { AppState } from 'react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import { BehaviorSubject, firstValueFrom } from 'rxjs';
 import '../..';
 
@@ -75,6 +75,7 @@ export const setUpCheckoutTests = () => {
 
   const arrange = async ({ hasSlot = true, ...scenario }: Scenario = {}) => {
     mockIsConnected.next(true);
+    setAppStatus('active');
     device.openBrowser.mockReset();
     device.requestApplePay.mockReset();
     await AsyncStorage.clear();
@@ -124,14 +125,17 @@ export const setUpCheckoutTests = () => {
   };
 };
 
+export const setAppStatus = (status: AppStateStatus) =>
+  act(() => {
+    AppState.currentState = status;
+    for (const [event, listener] of jest.mocked(AppState.addEventListener).mock.calls)
+      if (event === 'change') listener(status);
+  });
+
 /** The customer comes back from another app, such as the browser, without a link. */
 export const returnToApp = () => {
-  for (const status of ['background', 'active'] as const) {
-    act(() => {
-      for (const [event, listener] of jest.mocked(AppState.addEventListener).mock.calls)
-        if (event === 'change') listener(status);
-    });
-  }
+  setAppStatus('background');
+  setAppStatus('active');
 };
 
 export const pressPay = () =>
