@@ -1,11 +1,6 @@
 import { useLocalization } from 'lumtor-store-core';
-import {
-  Color,
-  KeyboardAwareContentContainer,
-  ScreenContentContainer,
-  useOnUnmount,
-} from 'lumtor-store-design-system';
-import { type ComponentType, useLayoutEffect, useState } from 'react';
+import { Color, KeyboardAwareContentContainer, useOnUnmount } from 'lumtor-store-design-system';
+import { type ComponentType, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   formatFormDataToAddressSpecification,
@@ -49,14 +44,17 @@ interface Props {
   initialValue?: AddressSpecification;
   /** Edits this section alone. */
   editableSection?: Section;
+  /** Active on mount. */
+  startSection: Section;
   isSubmitting: boolean;
-  /** True if the parent already keeps its content above the keyboard. */
+  /** True if the parent scrolls, and keeps its content above the keyboard and the bottom inset. */
   isKeyboardAwareContentContainer?: boolean;
+  /** Called when the answers are cleared, because the customer has changed the building type. */
+  onReset: () => void;
   onSubmit: (specification: AddressSpecification) => void;
   onComponentWillUnmount: () => void;
 
   activeSectionName?: Section;
-  firstSectionName: Section;
   data: AddressSpecificationFormData;
   config: AddressSpecificationFormConfig;
   visibleSections: readonly Section[];
@@ -77,7 +75,6 @@ export const AddressSpecificationForm = ({
   config,
   data,
   editableSection,
-  firstSectionName,
   goToNextSection,
   goToPreviousSection,
   initialValue,
@@ -85,26 +82,18 @@ export const AddressSpecificationForm = ({
   isKeyboardAwareContentContainer,
   isSubmitting,
   onComponentWillUnmount,
+  onReset,
   onSubmit,
   reset,
+  startSection,
   updateActiveSection,
   updateData,
   updateSectionData,
   visibleSections,
 }: Props) => {
   const { l10n } = useLocalization();
-  // Changing the building type clears all answers, so it turns a single section into the full form.
-  const [wasReset, setWasReset] = useState(false);
-  // Stored details that lack the building type start with that question.
-  const lacksBuildingType =
-    initialValue !== undefined &&
-    !initialValue.addressSpecification.buildingType &&
-    firstSectionName === Section.BuildingType;
-  const singleSection = wasReset || lacksBuildingType ? undefined : editableSection;
   const buildingType = data.BuildingType?.value;
 
-  const startSection =
-    initialValue && !lacksBuildingType ? (editableSection ?? Section.Summary) : firstSectionName;
   // Layout effects, so that the section left active by the previous visit is never painted.
   useLayoutEffect(() => {
     if (initialValue) updateData(parseAddressSpecificationToFormData(initialValue));
@@ -124,13 +113,13 @@ export const AddressSpecificationForm = ({
     return (
       <Component
         config={config[name]}
-        isActive={name === (singleSection ?? activeSectionName)}
-        isEditing={name === singleSection}
+        isActive={name === (editableSection ?? activeSectionName)}
+        isEditing={name === editableSection}
         isSubmitting={isSubmitting}
         // Remounting drops unsaved input when the type changes, and picks up `initialValue`.
         key={`${name}-${buildingType}`}
         onResetForm={() => {
-          setWasReset(true);
+          onReset();
           reset();
         }}
         onSubmit={(value) =>
@@ -150,9 +139,9 @@ export const AddressSpecificationForm = ({
   // While they are being saved, the answers must stay as they were sent.
   const pointerEvents = isSubmitting ? 'none' : 'auto';
   const isChoosingType = activeSectionName === Section.BuildingType && !buildingType;
-  const content = singleSection ? (
+  const content = editableSection ? (
     <View pointerEvents={pointerEvents} style={styles.singleSection}>
-      {renderSection(singleSection)}
+      {renderSection(editableSection)}
     </View>
   ) : (
     <View pointerEvents={pointerEvents} style={styles.fullForm}>
@@ -171,15 +160,16 @@ export const AddressSpecificationForm = ({
     </View>
   );
 
-  const Container = isKeyboardAwareContentContainer
-    ? ScreenContentContainer
-    : KeyboardAwareContentContainer;
-  return (
-    <Container
-      backgroundColor={singleSection ? Color.White : Color.Grey0}
-      isMainContentScrollDisabled={singleSection !== undefined}
+  const backgroundColor = editableSection ? Color.White : Color.Grey0;
+  const paddingHorizontal = editableSection ? 8 : 16;
+  return isKeyboardAwareContentContainer ? (
+    <View style={{ backgroundColor, paddingHorizontal }}>{content}</View>
+  ) : (
+    <KeyboardAwareContentContainer
+      backgroundColor={backgroundColor}
+      isMainContentScrollDisabled={editableSection !== undefined}
       mainContent={content}
-      paddingHorizontal={singleSection ? 8 : 16}
+      paddingHorizontal={paddingHorizontal}
     />
   );
 };

@@ -2,7 +2,6 @@ import { connect } from 'react-redux';
 import {
   selectAddressSpecificationActiveSection,
   selectAddressSpecificationCanGoBack,
-  selectAddressSpecificationFirstSection,
   selectAddressSpecificationFormConfig,
   selectAddressSpecificationFormData,
   selectAddressSpecificationVisibleSections,
@@ -20,7 +19,6 @@ export const AddressSpecificationFormContainer = connect(
     canGoBack: selectAddressSpecificationCanGoBack(state),
     config: selectAddressSpecificationFormConfig(state),
     data: selectAddressSpecificationFormData(state),
-    firstSectionName: selectAddressSpecificationFirstSection(state),
     isFormSubmittable: selectIsFormSubmittable(state),
     visibleSections: selectAddressSpecificationVisibleSections(state),
   }),

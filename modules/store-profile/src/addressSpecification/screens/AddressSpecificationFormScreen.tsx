@@ -3,17 +3,17 @@ import { type User, useLocalization } from 'lumtor-store-core';
 import { BottomSheet, type BottomSheetMethods, Color } from 'lumtor-store-design-system';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { AddressSpecificationFormContainer } from '../form/AddressSpecificationFormContainer';
-import type {
-  AddressSpecification,
-  AddressSpecificationSectionName,
-  UserWithAddressId,
+import {
+  type AddressSpecification,
+  AddressSpecificationSectionName as Section,
+  type UserWithAddressId,
 } from '../model/types';
 import type { AddressSpecificationFormState } from '../store/addressSpecificationFormState';
 
 interface Props {
   user: UserWithAddressId;
   /** Edits this section alone. */
-  editableSection?: AddressSpecificationSectionName;
+  editableSection?: Section;
   showBackdrop?: boolean;
   hasBackgroundFooterColor?: boolean;
   /** Called once the sheet has closed after a successful submission. */
@@ -21,6 +21,7 @@ interface Props {
   /** Called once the sheet has closed in any other way. */
   onDismiss: () => void;
 
+  firstSectionName: Section;
   initialAddressSpecification?: AddressSpecification;
   unconfirmedSpecification?: AddressSpecification;
   addressSpecificationFormSubmissionState: AddressSpecificationFormState['formSubmissionState'];
@@ -32,6 +33,7 @@ interface Props {
 export const AddressSpecificationFormScreen = ({
   addressSpecificationFormSubmissionState,
   editableSection,
+  firstSectionName,
   hasBackgroundFooterColor,
   initialAddressSpecification,
   onComponentWillUnmount,
@@ -48,6 +50,16 @@ export const AddressSpecificationFormScreen = ({
   // All details are sent together. Without those that an earlier visit is still saving, this one
   // would take them back.
   const [unconfirmedAtStart] = useState(unconfirmedSpecification);
+  const initialValue = unconfirmedAtStart ?? initialAddressSpecification;
+
+  // Stored details that lack the building type start with that question.
+  const lacksBuildingType =
+    initialValue !== undefined &&
+    !initialValue.addressSpecification.buildingType &&
+    firstSectionName === Section.BuildingType;
+  // Changing the building type clears all answers, so it turns a single section into the full form.
+  const [wasReset, setWasReset] = useState(false);
+  const singleSection = wasReset || lacksBuildingType ? undefined : editableSection;
 
   // A layout effect, like the form's start: the intercom section reads the last name on mount.
   useLayoutEffect(() => {
@@ -72,18 +84,24 @@ export const AddressSpecificationFormScreen = ({
     <BottomSheet
       accessibilityLabel={l10n('AddressSpecificationForm.Header.Title.COPY')}
       footerBackgroundColor={hasBackgroundFooterColor ? Color.Grey0 : undefined}
-      handleBackgroundColor={editableSection ? undefined : Color.Grey0}
+      handleBackgroundColor={singleSection ? undefined : Color.Grey0}
       keyboardShouldPersistTaps="handled"
       onClose={() => (isSuccess(state) ? onSubmitSuccess() : onDismiss())}
       ref={sheet}
       renderContent={() => (
         <AddressSpecificationFormContainer
-          editableSection={editableSection}
-          initialValue={unconfirmedAtStart ?? initialAddressSpecification}
+          editableSection={singleSection}
+          initialValue={initialValue}
           isKeyboardAwareContentContainer
           isSubmitting={isLoading(state)}
           onComponentWillUnmount={onComponentWillUnmount}
+          onReset={() => setWasReset(true)}
           onSubmit={submit}
+          startSection={
+            initialValue && !lacksBuildingType
+              ? (editableSection ?? Section.Summary)
+              : firstSectionName
+          }
         />
       )}
       showBackdrop={showBackdrop}

@@ -1,6 +1,7 @@
 import { connect } from 'react-redux';
 import {
   selectAddressSpecificationDetailsSections,
+  selectAddressSpecificationFirstSection,
   selectAddressSpecificationFormSubmissionState,
   selectAddressSpecificationRemoteDataState,
   selectInitialAddressSpecification,
@@ -23,6 +24,7 @@ export const AddressSpecificationDetailsScreenContainer = connect(
 export const AddressSpecificationFormScreenContainer = connect(
   (state: AddressSpecificationRootState) => ({
     addressSpecificationFormSubmissionState: selectAddressSpecificationFormSubmissionState(state),
+    firstSectionName: selectAddressSpecificationFirstSection(state),
     initialAddressSpecification: selectInitialAddressSpecification(state),
     unconfirmedSpecification: state.addressSpecificationForm.unconfirmedSpecifications.at(-1),
   }),
