@@ -107,7 +107,7 @@ const payEpic: AppEpic = (action$, state$) =>
 const refuseToPay = (missingValues: MissingValueError[] = []) =>
   initiatePaymentFailure({ missingValues });
 
-/** `open$` is for a provider's page or Apple Pay's sheet. */
+/** Opens a provider's page or Apple Pay's sheet, once the customer is there to see it. */
 const handOff = (
   open$: Observable<Action>,
   dependencies: AppDependencies,
