@@ -1,3 +1,4 @@
+import type { Locator, Page } from '@playwright/test';
 import type { RunningService } from 'lumtor-service';
 import { expectAccessible } from '../accessibility';
 import { drag } from '../pages/fixtures';
@@ -8,6 +9,29 @@ const posted = (service: RunningService) =>
     .received()
     .filter(({ path }) => path === 'address-specifications')
     .map(({ body }) => body);
+
+/** At the left edge of the page. */
+const backgroundAt = (page: Page, y: number) =>
+  page.evaluate((top) => {
+    const element = document.elementFromPoint(8, top);
+    return element && getComputedStyle(element).backgroundColor;
+  }, y);
+
+/**
+ * Taps an element of the sheet once it has not moved for ten frames. `tap` alone also waits, but each
+ * time that it finds the element moving, it scrolls it to another edge of the form.
+ */
+const tapAtRest = async (locator: Locator) => {
+  await locator.evaluate(async (element) => {
+    const measure = () => element.getBoundingClientRect().y;
+    for (let stillFrames = 0; stillFrames < 10; ) {
+      const before = measure();
+      await new Promise(requestAnimationFrame);
+      stillFrames = measure() === before ? stillFrames + 1 : 0;
+    }
+  });
+  await locator.tap();
+};
 
 test.use({ hasTouch: true, viewport: { width: 320, height: 568 } });
 // The service is only reset for tests that ask for it.
@@ -86,6 +110,9 @@ test('single sections are edited by touch, and a new building type opens the ful
   await page.getByRole('button', { name: 'Type of building' }).tap();
   await sheet.getByRole('radio', { name: 'House' }).tap();
   await page.getByRole('button', { exact: true, name: 'Yes' }).tap();
+  // The sheet now reaches the top. Its handle has the same background as the form.
+  await expect.poll(() => backgroundAt(page, 12)).toBe('rgb(252, 250, 249)');
+  expect(await backgroundAt(page, 300)).toBe('rgb(252, 250, 249)');
   await save.tap();
   await expect(sheet.getByRole('textbox')).toBeVisible();
   await save.tap();
@@ -102,11 +129,11 @@ test('a finger scrolls the floors sideways and the form down, without closing th
 }) => {
   await page.goto('/?components=buildingDetails&locale=en');
   await page.getByRole('button', { name: 'Full form' }).tap();
-  await page.getByTestId('SummarySection.SectionTag.FloorNumber').tap();
+  await tapAtRest(page.getByTestId('SummarySection.SectionTag.FloorNumber'));
   const floor = (name: string) => page.getByRole('radio', { exact: true, name });
   const lastCard = page.getByRole('dialog').getByText('Anything else the driver should know?');
 
-  await floor('0').tap();
+  await tapAtRest(floor('0'));
   const row = await floor('0').boundingBox();
   await expect(floor('0')).toBeInViewport();
   await drag(page, [280, (row?.y ?? 0) + 20], [-240, 0]);
