@@ -117,6 +117,31 @@ test('what loads below a title is in view while the title is', async ({ page }) 
   expect(await getOffset(page)).toBe(8);
 });
 
+for (const [type, offset] of [
+  ['DEFAULT', 120],
+  ['STATIC', 70],
+] as const) {
+  test(`what loads behind the bar of a ${type} header moves nothing`, async ({ page }) => {
+    const rows = times(60, (index) =>
+      box(`row-${index}`, { mainAxis: 80 }, reload(`Reload ${index}`)),
+    );
+    await openPage(page, {
+      header: { type, title: 'Offers' },
+      body: block('root', {}, [slotWith(box('placeholder', { mainAxis: 60 })), ...rows]),
+    });
+    await expect(page.getByTestId('row-0')).toBeVisible();
+    await scrollBodyTo(page, offset);
+    const row = page.getByTestId('row-2');
+    const { y } = await frameOf(row);
+    const offers = times(3, (index) => box(`offer-${index}`, { mainAxis: 90 }));
+    await loadSlot(page, row.getByText('Reload 2'), offers);
+    await expect.poll(() => getOffset(page)).toBe(offset + 3 * 90 - 60);
+    expect((await frameOf(row)).y).toBe(y);
+    await scrollBodyTo(page, 0);
+    await expect(page.getByTestId('offer-0')).toBeInViewport({ ratio: 1 });
+  });
+}
+
 test('a slot that loads above while one scrolls moves nothing', async ({ page }) => {
   const offers = times(6, (index) => box(`offer-${index}`, { mainAxis: 70 }));
   await page.route('**/pages/slot*', async (route) => {

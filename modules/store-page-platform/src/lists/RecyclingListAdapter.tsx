@@ -98,6 +98,8 @@ export const RecyclingListAdapter = <Item,>(props: ListProps<Item>) => {
         ref={list}
         renderItem={props.renderItem}
         renderScrollComponent={GestureScrollView}
+        // From our patch: FlashList then holds the first row below the header.
+        stickyOffset={props.stickyOffset}
         viewabilityConfigCallbackPairs={viewabilityPairs}
       />
       {stickyFrames.length > 0 && <StickyItems {...props} frames={stickyFrames} />}
