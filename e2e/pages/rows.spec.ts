@@ -158,6 +158,39 @@ for (const [kind, panel] of Object.entries(panels)) {
   });
 }
 
+for (const [kind, fields] of Object.entries({
+  bound: { value: { expression: 'filter.isVegan' } },
+  unbound: {},
+})) {
+  test(`in a modal, a ${kind} switch stays on when it gives the list another key`, async ({
+    page,
+  }) => {
+    const child = {
+      type: 'TOGGLE',
+      ...fields,
+      onChange: { expression: '(isOn) => { filter.isVegan = isOn; }' },
+    };
+    await openPage(page, {
+      body: {
+        id: 'filter',
+        type: 'STATE_BOUNDARY',
+        state: { isVegan: false },
+        child: block('root', { listKey: { expression: "filter.isVegan ? 'vegan' : 'all'" } }, [
+          control('row', { type: 'MODAL', isVisible: true, child }),
+          box('vegan', { mainAxis: 50 }, { isHidden: { expression: '!filter.isVegan' } }),
+        ]),
+      },
+    });
+    const filter = page.getByRole('switch');
+    await filter.click();
+    await expect(page.getByTestId('vegan')).toBeVisible();
+    await expect(filter).toBeChecked();
+    await filter.click();
+    await expect(page.getByTestId('vegan')).toHaveCount(0);
+    await expect(filter).not.toBeChecked();
+  });
+}
+
 test('a slot that is fetched again shows its values, and leaves its accordions open', async ({
   page,
 }) => {

@@ -107,8 +107,12 @@ export const usePreservedState = <Value>(
   }, [entry]);
   useLayoutEffect(
     () => () => {
-      // Its own press has closed the modal, so it never sees the document's next value.
-      if (isClosed.current && states.get(key) !== renderedEntry.current) states.set(key, undefined);
+      const latest = states.get(key);
+      // Its own press has closed the modal, so it never sees the document's next value. If the document
+      // has none, nothing else knows what the customer has set.
+      if (isClosed.current && latest !== renderedEntry.current && latest?.initial !== undefined) {
+        states.set(key, undefined);
+      }
     },
     [isClosed, key, states],
   );
