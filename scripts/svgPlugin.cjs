@@ -4,11 +4,11 @@
 //   can go once the phone check passes without it.
 // - expo-image 57 tints an SVG's colours, but not `currentColor`, which stays black.
 //   `writeTintableCopy` can go once its `applyTintColor` (Kotlin) replaces `SVG.CurrentColor` too.
-const { randomUUID } = require('node:crypto');
+const { createHash, randomUUID } = require('node:crypto');
 const { mkdir, readFile, rename, writeFile } = require('node:fs/promises');
-const { dirname, join, relative } = require('node:path');
+const { join } = require('node:path');
 
-const root = join(__dirname, '..');
+const copiesDir = join(__dirname, '../.cache/svg');
 
 /** The size that the root element declares: `width` and `height`, else its `viewBox`. */
 const readSvgSize = (svg) => {
@@ -33,8 +33,9 @@ const readSvgSize = (svg) => {
  */
 const writeTintableCopy = async (file, svg) => {
   // Each file needs its own copy: Expo skips an asset whose source path it has already seen.
-  const copy = join(root, '.cache/svg', relative(root, file));
-  await mkdir(dirname(copy), { recursive: true });
+  // The name is a hash, because a symlinked `node_modules` lies outside this folder.
+  const copy = join(copiesDir, `${createHash('md5').update(file).digest('hex')}.svg`);
+  await mkdir(copiesDir, { recursive: true });
   // Renamed into place, because another platform's bundler may be reading the last copy.
   const draft = `${copy}.${randomUUID()}`;
   await writeFile(draft, svg.replaceAll('currentColor', '#000'));

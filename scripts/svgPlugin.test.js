@@ -1,4 +1,6 @@
-const { readFileSync, statSync } = require('node:fs');
+const { mkdtempSync, readFileSync, statSync, writeFileSync } = require('node:fs');
+const { tmpdir } = require('node:os');
+const { dirname, join } = require('node:path');
 const transformAsset = require('./svgPlugin.cjs');
 
 const transform = async (icon) => {
@@ -22,4 +24,11 @@ it('replaces a copy as a whole, since another platform may be reading it', async
   const { ino } = statSync(copy);
   await transform('outline/star.svg');
   expect(statSync(copy).ino).not.toBe(ino);
+});
+
+it('keeps copies in .cache, also of icons outside the project', async () => {
+  const file = join(mkdtempSync(join(tmpdir(), 'icon-')), 'icon.svg');
+  writeFileSync(file, '<svg viewBox="0 0 4 4" fill="currentColor" />');
+  const { files } = await transformAsset({ files: [file], scales: [1], type: 'svg' });
+  expect(dirname(files[0])).toBe(join(__dirname, '../.cache/svg'));
 });
