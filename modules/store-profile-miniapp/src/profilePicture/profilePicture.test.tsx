@@ -71,18 +71,27 @@ test('a refused choice shows the one before it, if that was saved without a resp
   await expectEvents('onAvatarUpdate');
 });
 
-test('a standard avatar can be chosen after the present one failed to load', async () => {
-  const { profileMenuRepository } = ProfileRepositoryProviderImpl.getInstance();
-  const avatar$ = new Subject<undefined>();
-  jest.spyOn(profileMenuRepository, 'getAvatar').mockReturnValueOnce(avatar$);
-  await openMyProfile();
-  act(() => avatar$.error('Request timeout'));
-  await pressId('Profile.MyProfile.ProfilePhotoButton');
-  await expectSelected(0);
-  choose(1);
-  await expectEvents('onAvatarUpdate');
-  await expectSelected(1);
-});
+test.each(['before', 'after'])(
+  'a standard avatar can be chosen if the present one failed to load %s the screen opened',
+  async (time) => {
+    const { profileMenuRepository } = ProfileRepositoryProviderImpl.getInstance();
+    const avatar$ = new Subject<undefined>();
+    jest.spyOn(profileMenuRepository, 'getAvatar').mockReturnValueOnce(avatar$);
+    const fail = () => act(() => avatar$.error('Request timeout'));
+    await openMyProfile();
+    if (time === 'before') fail();
+    await pressId('Profile.MyProfile.ProfilePhotoButton');
+    if (time === 'after') {
+      await screen.findAllByTestId('Profile.ProfilePicture.CustomAvatar');
+      fail();
+      choose(1);
+    }
+    await expectSelected(0);
+    choose(1);
+    await expectEvents('onAvatarUpdate');
+    await expectSelected(1);
+  },
+);
 
 test('a choice stays when the menu behind my profile loads late', async () => {
   const menu = holdResponse('get', 'profile-menu?fetch_mgm=true');

@@ -2,6 +2,7 @@ import { type Action, isAnyOf } from '@reduxjs/toolkit';
 import {
   combineEpics,
   type Failure,
+  isError,
   mapResult,
   type RejectedPermission,
   showGenericErrorToast,
@@ -32,7 +33,7 @@ import {
 } from 'rxjs';
 import { StructuredEventAction, StructuredEventCategory } from '../analytics';
 import { AvatarType, type UserAvatar } from '../profileMenu/ProfileMenuRepositoryImpl';
-import { selectUserAvatar, selectUserProfile } from '../shared/sharedSelectors';
+import { selectProfileMenu, selectUserAvatar, selectUserProfile } from '../shared/sharedSelectors';
 import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic, Dependencies } from '../store';
 import { selectHasOwnPhoto, selectProfilePictureState } from './profilePictureSelectors';
@@ -241,6 +242,8 @@ const selectLumtorAvatarEpic: AppEpic = (action$, state$, { analyticsHelper }) =
   action$.pipe(
     filter(actions.selectLumtorAvatar.match),
     switchMap(({ payload: { imageId, name } }) => {
+      // The avatar failed to load after the screen had opened. Once it has loaded, a tap saves again.
+      if (isError(selectProfileMenu(state$.value))) return of(sharedSlice.actions.retrieveAvatar());
       if (!selectUserProfile(state$.value)) return EMPTY;
       analyticsHelper.trackStructuredEvent(
         StructuredEventCategory.Account,
