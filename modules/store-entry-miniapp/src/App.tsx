@@ -58,8 +58,8 @@ export const App = (props: { initData?: unknown; restoreNavigationState?: unknow
 
   useEffect(() => {
     const { accountSwitchingRepository: accounts } = EntryRepositoryProviderImpl.getInstance();
-    // Now, since a log-out on the code screen would store the flag. A customer who is signed in has
-    // moved to a new phone, whose backup has the accounts without the flag.
+    // Not in the clean-up: a log-out on the code screen stores the flag before that. And not while a
+    // customer is signed in: a backup restored on a new iPhone has the accounts, but not the flag.
     const isSignedIn = Boolean(SessionManager.getInstance().getNetworkSession()?.token);
     if (!isSignedIn) accounts.forgetEarlierInstallation().subscribe({ error: reportError });
     // Otherwise whoever signs in next would be stored as the account that was to be added.
