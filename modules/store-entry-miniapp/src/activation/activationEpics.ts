@@ -58,11 +58,11 @@ const explainExpiredLink = (dependencies: Dependencies) =>
   );
 
 /** Only a business has a registration number, and choosing "business" asks for it anyway. */
-const selectSteps = (fields: string[]): MissingField[] => {
-  const steps = fields.filter(isUserMissingField);
-  return steps.includes(MissingField.CustomerType)
-    ? steps.filter((field) => field !== MissingField.BusinessRegistrationNumber)
-    : steps;
+const toMissingFields = (names: string[]): MissingField[] => {
+  const fields = names.filter(isUserMissingField);
+  return fields.includes(MissingField.CustomerType)
+    ? fields.filter((field) => field !== MissingField.BusinessRegistrationNumber)
+    : fields;
 };
 
 const retrieveMissingDataEpic: AppEpic = (action$, _state$, dependencies) =>
@@ -73,7 +73,7 @@ const retrieveMissingDataEpic: AppEpic = (action$, _state$, dependencies) =>
         .getUserMissingData(country, token)
         .pipe(
           map(({ fields }) =>
-            entry.retrieveMissingDataSuccess({ missingData: selectSteps(fields) }),
+            entry.retrieveMissingDataSuccess({ missingData: toMissingFields(fields) }),
           ),
           catchError((error: unknown) =>
             isInvalidTokenError(serverErrorOf(error))
