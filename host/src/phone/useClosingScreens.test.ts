@@ -18,6 +18,7 @@ it.each<[string, Screen[], Screen[], mounted: Screen[], visible: string[]]>([
   ['slides away above its page', [page, sheet], [page], [page, sheet], ['page', 'sheet']],
   ['is covered by a new page', [page, sheet], [page, order], [page, sheet, order], ['order']],
   ['stays covered by an older one', [sheet, page], [page], [sheet, page], ['page']],
+  ['stays hidden when the page above it closes too', [sheet, order], [], [], ['shop']],
   [
     'leaves at once for its like',
     [page, sheet],

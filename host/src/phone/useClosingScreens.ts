@@ -17,8 +17,13 @@ export const updateMounted = (mounted: readonly Screen[], screens: readonly Scre
   const opened = screens.filter((screen) => !mounted.includes(screen));
   // A checkout that starts again, for example, replaces the old one at once.
   const isReplaced = (sheet: Screen) => opened.some((screen) => nameOf(screen) === nameOf(sheet));
+  // When a page closes, a sheet that it has hidden must not come back.
+  const closedPage = mounted.findLastIndex(
+    (screen) => !screen.transparent && !screens.includes(screen),
+  );
   const remaining = mounted.filter(
-    (screen) => screens.includes(screen) || (screen.transparent && !isReplaced(screen)),
+    (screen, index) =>
+      screens.includes(screen) || (screen.transparent && index > closedPage && !isReplaced(screen)),
   );
   return [...remaining, ...opened];
 };
