@@ -3,7 +3,7 @@ import { Clock, frameMs } from './Clock';
 import type { Platform } from './device';
 import { Fabric } from './Fabric';
 import { GestureHandler } from './GestureHandler';
-import { createHermesRuntime, type Untyped } from './hermes';
+import { createHermesRuntime, type JsRuntime, type Untyped } from './hermes';
 import { InAppBrowser } from './InAppBrowser';
 import { Network } from './Network';
 import { createExpoGlobal, createTurboModules } from './nativeModules';
@@ -36,7 +36,7 @@ export class Phone {
   /** Added to faults, to say what provoked them. */
   activity = 'starting';
 
-  private readonly runtime = createHermesRuntime();
+  private readonly runtime: JsRuntime;
   private readonly ui: UiRuntime;
   private readonly bridgeListeners: Callback[] = [];
   private readonly moduleIds = new Map<string, number>();
@@ -49,11 +49,15 @@ export class Phone {
   ) {
     const emit = (name: string, payload: unknown) => this.emitDeviceEvent(name, payload);
     this.platform = bundle.platform;
+    this.runtime = createHermesRuntime(this.platform);
     this.clock = new Clock((error) => this.reportError('Uncaught error', error));
     this.fabric = new Fabric(this.clock, createYogaNode, this.runtime.copy);
     this.network = new Network(this.clock, emit);
-    this.ui = new UiRuntime(this.runtime.global, this.clock, (error) =>
-      this.reportError('Error on the UI runtime', error),
+    this.ui = new UiRuntime(
+      createHermesRuntime(this.platform),
+      this.runtime.global,
+      this.clock,
+      (error) => this.reportError('Error on the UI runtime', error),
     );
     this.reanimated = new Reanimated(this.ui, this.clock, this.fabric);
     this.gestureHandler = new GestureHandler(this.reanimated, emit);

@@ -1,6 +1,6 @@
 import { type Clock, frameMs } from './Clock';
 import { isShadowNode } from './Fabric';
-import { createHermesRuntime, type Untyped } from './hermes';
+import type { Copy, JsRuntime, Untyped } from './hermes';
 import { noop } from './stubs';
 
 type Global = Untyped;
@@ -20,16 +20,18 @@ interface Serializable {
  * code strings with copies of their closures, so calling a plain function throws, as on a phone.
  */
 export class UiRuntime {
-  private readonly runtime = createHermesRuntime();
-  readonly global: Global = this.runtime.global;
-  readonly copy = this.runtime.copy;
+  readonly global: Global;
+  readonly copy: Copy;
   private readonly serializables = new WeakMap<object, Serializable>();
 
   constructor(
+    { copy, global }: JsRuntime,
     private readonly jsGlobal: Global,
     private readonly clock: Clock,
     private readonly onError: (error: unknown) => void,
   ) {
+    this.global = global;
+    this.copy = copy;
     const proxy = this.createModuleProxy(this.global);
     const types = ['String', 'Number', 'Boolean', 'Null', 'Undefined', 'Array', 'HostObject'];
     for (const type of types) {

@@ -1,4 +1,5 @@
 import { createContext, runInContext, type Script } from 'node:vm';
+import type { Platform } from './device';
 
 /** A value from inside a bundle, which has no types. */
 // biome-ignore lint/suspicious/noExplicitAny: see above
@@ -50,11 +51,17 @@ const removeMissingFeatures = `
   }
 `;
 
+const removeMissingOnIos = `
+  delete Intl.DateTimeFormat.prototype.formatToParts;
+  delete Intl.NumberFormat.prototype.formatToParts;
+`;
+
 /** A fresh V8 context with the built-ins of Hermes. */
-export const createHermesRuntime = (): JsRuntime => {
+export const createHermesRuntime = (platform: Platform): JsRuntime => {
   const context = createContext({});
   const global = runInContext('globalThis', context);
   runInContext(removeMissingFeatures, context);
+  if (platform === 'ios') runInContext(removeMissingOnIos, context);
   Object.assign(global, {
     TextEncoder,
     atob,
