@@ -545,27 +545,31 @@ describe('a basket and a tip side by side', () => {
   });
 });
 
-test('a customer who leaves a tip’s payment to pay the basket at the bank returns to the basket', async () => {
-  const basket = await checkout.open({ method: 'IDEAL' }, CART);
-  const page = await goToBank();
-  basket.unmount();
-  launch(TIP);
-  await screen.findByText('Your tip');
-  const initiation = holdResponse('post', paths.tipInitiate);
-  pressPay();
-  await initiation.waitUntilHeld();
-  setAppStatus('background');
-  await initiation.release();
+test.each(['before', 'after'])(
+  'no tip’s page opens over the basket’s completion, if its address comes %s the return',
+  async (time) => {
+    const basket = await checkout.open({ method: 'IDEAL' }, CART);
+    const page = await goToBank();
+    basket.unmount();
+    launch(TIP);
+    await screen.findByText('Your tip');
+    const initiation = holdResponse('post', paths.tipInitiate);
+    pressPay();
+    await initiation.waitUntilHeld();
+    setAppStatus('background');
+    if (time === 'before') await initiation.release();
 
-  const completionUrl = await checkout.decideAtBank(page, 'pay');
-  setAppStatus('active');
-  expect(await host.request('hasOngoingGenericCheckout')).toBe(false);
-  // Android has not removed the tip's root yet.
-  launch({ state: 'CHECKOUT_PAYMENT_COMPLETION', completionUrl });
-  await waitFor(() => expect(host.received('onCheckoutSuccess')).toHaveLength(1));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 1200)));
-  expect(host.received('openUrl')).toEqual([page]);
-});
+    const completionUrl = await checkout.decideAtBank(page, 'pay');
+    setAppStatus('active');
+    expect(await host.request('hasOngoingGenericCheckout')).toBe(false);
+    // Android has not removed the tip's root yet.
+    launch({ state: 'CHECKOUT_PAYMENT_COMPLETION', completionUrl });
+    if (time === 'after') await initiation.release();
+    await waitFor(() => expect(host.received('onCheckoutSuccess')).toHaveLength(1));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 1200)));
+    expect(host.received('openUrl')).toEqual([page]);
+  },
+);
 
 test('a checkout that has failed shows the start error', async () => {
   await decideAtBank('fail');

@@ -8,7 +8,6 @@ import {
   map,
   type Observable,
   observeOn,
-  of,
   switchMap,
   take,
   takeUntil,
@@ -63,11 +62,11 @@ export const waitForForeground = ({
   isLatestLaunch,
 }: Pick<AppDependencies, 'appStateStatus$' | 'isLatestLaunch'>): Observable<boolean> =>
   appStateStatus$.pipe(
-    switchMap((status, index) => {
-      if (status !== 'active') return EMPTY;
-      return index === 0 ? of(true) : timer(RELAUNCH_TIMEOUT).pipe(map(isLatestLaunch));
-    }),
+    switchMap((status, index) =>
+      status === 'active' ? timer(index === 0 ? 0 : RELAUNCH_TIMEOUT) : EMPTY,
+    ),
     take(1),
+    map(isLatestLaunch),
   );
 
 /**
