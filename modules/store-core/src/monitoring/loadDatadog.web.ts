@@ -15,6 +15,8 @@ const sites: Record<string, string> = {
 const scrubEvent: NonNullable<RumInitConfiguration['beforeSend']> = (event) => {
   event.view.url = stripQueries(event.view.url);
   if (event.view.referrer) event.view.referrer = stripQueries(event.view.referrer);
+  // This row's test id contains its postcode.
+  if (event.type === 'action') return !event.action.target?.name.includes('AddressSuggestionItem');
   if (event.type !== 'error') return true;
 
   const { error } = event;
