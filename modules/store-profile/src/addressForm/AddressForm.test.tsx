@@ -91,12 +91,18 @@ it('falls back to the Dutch layout, whose postcode switches keyboards', () => {
   expect(field('Postcode')).toHaveProp('keyboardType', 'number-pad');
 });
 
-it('names the button above the number pad of iPhones only where it leads to the next field', () => {
-  setUp({});
-  const label = translate('Entry.AddressSpecification.NextButton.COPY');
-  expect(field('Postcode')).toHaveProp('inputAccessoryViewButtonLabel', label);
-  expect(field('Housenumber')).not.toHaveProp('inputAccessoryViewButtonLabel');
-});
+it.each(['NL', 'DE', 'FR'])(
+  '%s: only a number pad that leads to the next field names its button on iPhones',
+  (country) => {
+    setUp({ country });
+    for (const { props } of screen.getAllByTestId(/^Entry\.AddressCheck\.Form\.\w+$/)) {
+      const leadsOn = props.keyboardType === 'number-pad' && props.returnKeyType === 'next';
+      expect(props.inputAccessoryViewButtonLabel).toBe(
+        leadsOn ? translate('Entry.AddressSpecification.NextButton.COPY') : undefined,
+      );
+    }
+  },
+);
 
 it.each([
   [{}, 'Generic.InputField.StreetInputField.HelperEmpty.COPY'],

@@ -1,4 +1,4 @@
-import type { FormInputError } from 'lumtor-store-core';
+import { type FormInputError, useLocalization } from 'lumtor-store-core';
 import { TextInput, type TextInputProps } from 'lumtor-store-design-system';
 import { type ReactNode, useState } from 'react';
 import { Platform } from 'react-native';
@@ -47,6 +47,22 @@ const settings = {
   },
 } satisfies Record<string, TextInputProps>;
 
+const returnKeyFocuses = (field: AddressField): TextInputProps => ({
+  onSubmitEditing: field.focus,
+  returnKeyType: 'next',
+});
+
+/**
+ * Names the button that iPhones show above a number pad, which has no return key. The default is in
+ * English. Not for inputs with other keyboards: React Native 0.86 reuses native inputs, and one that
+ * had a label before shows an empty button above its next number pad.
+ */
+const useNumberPadButton = (): TextInputProps => ({
+  inputAccessoryViewButtonLabel: useLocalization().l10n(
+    'Entry.AddressSpecification.NextButton.COPY',
+  ),
+});
+
 /** For a field that only turns red, because its message is shown under the row or the form. */
 const outlineOnly = (field: AddressField, rejection?: FormInputError | false): TextInputProps => ({
   ...field.inputProps,
@@ -66,10 +82,8 @@ const rulesNL: AddressFormRules = {
 const completeDutchPostcode = /^\d{4}\s?\w{2}$/;
 
 export const FormLayoutNL = ({ header, isLoading, ...inputs }: FormLayoutProps) => {
-  const { addition, houseNumber, postcode, returnKeyFocuses, validateForm } = useAddressForm(
-    rulesNL,
-    inputs,
-  );
+  const { addition, houseNumber, postcode, validateForm } = useAddressForm(rulesNL, inputs);
+  const numberPadButton = useNumberPadButton();
   const rejection = inputs.isAddressInvalid && fieldError(INVALID_ADDRESS);
   const hasErrors = inputs.isAddressInvalid || postcode.hasErrors || houseNumber.hasErrors;
   const row = useCompactRow();
@@ -89,6 +103,7 @@ export const FormLayoutNL = ({ header, isLoading, ...inputs }: FormLayoutProps) 
           {...settings.postcode}
           {...outlineOnly(postcode, rejection)}
           {...returnKeyFocuses(houseNumber)}
+          {...numberPadButton}
           keyboardType={expectsLetters ? 'default' : 'number-pad'}
           onChangeText={onChangePostCodeValue}
         />
@@ -119,8 +134,10 @@ const rulesDE: AddressFormRules = {
 };
 
 export const FormLayoutDE = ({ header, isLoading, ...inputs }: FormLayoutProps) => {
-  const { addition, city, houseNumber, postcode, returnKeyFocuses, street, validateForm } =
-    useAddressForm(rulesDE, inputs);
+  const { addition, city, houseNumber, postcode, street, validateForm } = useAddressForm(
+    rulesDE,
+    inputs,
+  );
   const rejection = inputs.isAddressInvalid && fieldError(INVALID_ADDRESS);
   const hasErrors = inputs.isAddressInvalid || postcode.hasErrors || houseNumber.hasErrors;
   const row = useCompactRow();
@@ -162,8 +179,11 @@ const rulesFR: AddressFormRules = {
 const generalError: FormInputError = { message: '', testID: 'Generic.InputField.GeneralError' };
 
 export const FormLayoutFR = ({ header, isLoading, ...inputs }: FormLayoutProps) => {
-  const { addition, city, houseNumber, postcode, returnKeyFocuses, street, validateForm } =
-    useAddressForm(rulesFR, inputs);
+  const { addition, city, houseNumber, postcode, street, validateForm } = useAddressForm(
+    rulesFR,
+    inputs,
+  );
+  const numberPadButton = useNumberPadButton();
   const rejection = inputs.isAddressInvalid && generalError;
 
   return (
@@ -180,6 +200,7 @@ export const FormLayoutFR = ({ header, isLoading, ...inputs }: FormLayoutProps) 
           {...settings.houseNumber}
           {...outlineOnly(houseNumber, rejection)}
           {...returnKeyFocuses(street)}
+          {...numberPadButton}
         />
         <TextInput
           {...settings.street}

@@ -96,13 +96,6 @@ export const useAddressForm = (
     else Keyboard.dismiss();
   }, [isAddressInvalid, isScreenReaderEnabled, startOver]);
 
-  const returnKeyFocuses = (field: AddressField): TextInputProps => ({
-    // iPhones show it above number pads, which have no return key. The default is in English.
-    inputAccessoryViewButtonLabel: l10n('Entry.AddressSpecification.NextButton.COPY'),
-    onSubmitEditing: field.focus,
-    returnKeyType: 'next',
-  });
-
   const validateForm = () => {
     const results = required.map((name) => ({ name, ...fields[name].validate() }));
     for (const { errors, name } of results) {
@@ -120,5 +113,5 @@ export const useAddressForm = (
     checkAddress(address);
   };
 
-  return { ...fields, returnKeyFocuses, validateForm };
+  return { ...fields, validateForm };
 };
