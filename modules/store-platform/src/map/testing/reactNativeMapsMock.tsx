@@ -10,7 +10,8 @@ interface MockMapProps extends ViewProps {
 
 /**
  * Replaces react-native-maps in Jest. The map is ready at once, and its animations jump to their
- * end, which is all that Apple Maps reports of them. Move it with `fireEvent(map, 'regionChange', region)` and `'regionChangeComplete'`.
+ * end, which is all that Apple Maps reports of them. Move it with
+ * `fireEvent(map, 'regionChange', region)` and `'regionChangeComplete'`.
  */
 export default function MockMapView({ ref, ...props }: MockMapProps) {
   useImperativeHandle(ref, () => ({
