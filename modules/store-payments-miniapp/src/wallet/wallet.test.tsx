@@ -90,13 +90,18 @@ describe('the overview', () => {
     await screen.findByText('Still to pay');
   });
 
-  test('tells of a page that fails after an earlier failure', async () => {
+  test('tells of a page that fails after an earlier failure, and of each only once', async () => {
     service.misbehave({ method: 'GET', path: 'payment-profile', outcome: 'error', times: 2 });
     await openWallet();
     await dismissDialog();
     service.misbehave({ method: 'POST', path: TRANSACTIONS, outcome: 'error' });
     reachEnd();
     await dismissDialog();
+
+    await openTransaction('refund');
+    goBack();
+    await waitFor(() => expect(host.received('onNavigationGestureSet').at(-1)).toBe(true));
+    expect(screen.queryByText('Oops...')).not.toBeOnTheScreen();
   });
 
   test('a saldo page that fails can be loaded again', async () => {

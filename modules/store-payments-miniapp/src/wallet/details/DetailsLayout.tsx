@@ -55,8 +55,8 @@ export const DetailsLayout = ({
     <>
       {renderContent()}
       <DebtPaymentLayer
-        failedRequest={dataRetrieval.state === 'error' ? dataRetrieval : undefined}
-        onFailureDismiss={setDismissedFailure}
+        hasFailed={dataRetrieval.state === 'error' && dataRetrieval !== dismissedFailure}
+        onFailureDismiss={() => setDismissedFailure(dataRetrieval)}
       />
     </>
   );

@@ -224,7 +224,10 @@ export const WalletOverviewScreen = (props: WalletOverviewScreenProps) => {
   return (
     <>
       {renderContent()}
-      <DebtPaymentLayer failedRequest={failedRequest} onFailureDismiss={setDismissedFailure} />
+      <DebtPaymentLayer
+        hasFailed={!!failedRequest && failedRequest !== dismissedFailure}
+        onFailureDismiss={() => setDismissedFailure(failedRequest)}
+      />
     </>
   );
 };
