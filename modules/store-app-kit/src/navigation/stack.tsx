@@ -33,7 +33,7 @@ export const createAppStack = <Routes extends ParamListBase>() => {
     <StackNavigator
       screenLayout={Platform.OS === 'web' ? webScreenLayout : undefined}
       {...props}
-      // On the web, react-native-screens 4.26 drops the style of a disabled `Screen`, which then has
+      // On the web, react-native-screens 4.28 drops the style of a disabled `Screen`, which then has
       // no height. So it stays enabled there, and `detachPreviousScreen` keeps the screens attached.
       detachInactiveScreens={detachInactiveScreens || Platform.OS === 'web'}
       screenOptions={(context) => ({
