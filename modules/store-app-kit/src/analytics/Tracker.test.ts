@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { newTracker } from '@snowplow/react-native-tracker';
 import { waitFor } from '@testing-library/react-native';
 import { BehaviorSubject } from 'rxjs';
@@ -78,4 +79,18 @@ it('keeps the queue of unsent events small enough for Android to read it back', 
   );
   await waitFor(() => expect(queue).toContain('ue_px'));
   expect(queue.length).toBeLessThan(2 * 1024 * 1024);
+});
+
+it('starts with an empty queue when Android cannot read the stored one back', async () => {
+  jest.mocked(AsyncStorage.getItem).mockImplementation(async (key) => {
+    if (key === 'snowplow_com.lumtor') throw new Error('Row too big to fit into CursorWindow');
+    return null;
+  });
+  const snowplow = jest.requireActual('@snowplow/react-native-tracker');
+  jest.mocked(newTracker).mockImplementationOnce(snowplow.newTracker);
+
+  const track = jest.fn();
+  const settings = { appId: 'app', endpoint: 'https://offline.test/analytics' };
+  new Tracker(new BehaviorSubject(settings)).track(track);
+  await waitFor(() => expect(track).toHaveBeenCalled());
 });

@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { newTracker, type ReactNativeTracker } from '@snowplow/react-native-tracker';
 import { type DeviceSession, type NetworkSession, reportError } from 'lumtor-store-core';
 import { Dimensions } from 'react-native';
@@ -31,9 +32,16 @@ export const trackerSettings = (
   endpoint: `${plainLoopback.test(baseUrl) ? 'http' : 'https'}://${baseUrl.replace(scheme, '')}/analytics`,
 });
 
+/** A queue that cannot be read back is given up, or analytics would never start again. */
+const asyncStorage = {
+  getItem: (key: string) => AsyncStorage.getItem(key).catch(() => null),
+  setItem: (key: string, value: string) => AsyncStorage.setItem(key, value),
+};
+
 const createTracker = ({ appId, endpoint }: TrackerSettings) =>
   newTracker({
     appId,
+    asyncStorage,
     encodeBase64: true,
     endpoint,
     namespace: vendors.app,
