@@ -3,7 +3,7 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react-nativ
 import axios from 'axios';
 import { Color, ToastProvider } from 'lumtor-store-design-system';
 import { holdResponse, pressId, pressText } from 'lumtor-store-testing';
-import { pressPay, returnToApp, TIP } from '../checkout/testing/checkoutHarness';
+import { pressPay, returnToApp, setAppStatus, TIP } from '../checkout/testing/checkoutHarness';
 import { dismissDialog, setUpWalletTests } from './testing/walletHarness';
 
 const { bodiesOf, decideAtBank, finalEvents, host, launchWallet, open, openWallet, service } =
@@ -12,7 +12,10 @@ const { bodiesOf, decideAtBank, finalEvents, host, launchWallet, open, openWalle
 const TRANSACTIONS = 'wallet/transactions';
 const PAYMENTS = 'wallet/debts/payments';
 
-beforeEach(() => AsyncStorage.clear());
+beforeEach(async () => {
+  setAppStatus('active');
+  await AsyncStorage.clear();
+});
 
 const rows = (): { id: string }[] => screen.getByTestId('Wallet.List').props.data;
 const reachEnd = () => fireEvent(screen.getByTestId('Wallet.List'), 'endReached');
@@ -244,6 +247,18 @@ describe('paying a debt', () => {
       expect(bodiesOf(PAYMENTS)).toHaveLength(1);
     },
   );
+
+  test('opens the bank’s page on return, if the customer left before the response', async () => {
+    await openWallet();
+    const initiation = holdResponse('post', PAYMENTS);
+    payFirstDebt();
+    await initiation.waitUntilHeld();
+    setAppStatus('background');
+    await initiation.release();
+    expect(host.received('openUrl')).toEqual([]);
+    setAppStatus('active');
+    await expectBankPages(1);
+  });
 
   test('details that still ask for a payment under way open no second bank page', async () => {
     await openWallet();

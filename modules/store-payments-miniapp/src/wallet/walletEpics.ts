@@ -1,6 +1,7 @@
 import { combineEpics, mapResult } from 'lumtor-store-app-kit';
 import { getAvailableSupportContactItems } from 'lumtor-store-core';
 import { catchError, EMPTY, exhaustMap, filter, forkJoin, map, mergeMap, switchMap } from 'rxjs';
+import { waitForForeground } from '../checkout/state/epicOperators';
 import { selectIsWalletDebtsEnabled } from '../shared/sharedSelectors';
 import {
   initiateDebtPayment,
@@ -98,12 +99,9 @@ const isStillDue = (shown: PayableDebt, { deliveryDebts }: Debts) =>
  * The customer may have paid at the bank and come back without the return link. So the debt is read
  * again, and paid only if it is still as shown.
  */
-export const debtPaymentInitiationEpic: AppEpic = (
-  action$,
-  _state$,
-  { repositoryProvider: { walletRepository } },
-) =>
-  action$.pipe(
+export const debtPaymentInitiationEpic: AppEpic = (action$, _state$, dependencies) => {
+  const { walletRepository } = dependencies.repositoryProvider;
+  return action$.pipe(
     filter(initiateDebtPayment.match),
     switchMap(({ payload: shown }) =>
       walletRepository.getDebts().pipe(
@@ -111,7 +109,13 @@ export const debtPaymentInitiationEpic: AppEpic = (
           isStillDue(shown, debts)
             ? walletRepository
                 .initiateDebtPayment(shown.deliveryId)
-                .pipe(map(initiateDebtPaymentSuccess))
+                .pipe(
+                  switchMap((payment) =>
+                    waitForForeground(dependencies).pipe(
+                      map((canOpen) => initiateDebtPaymentSuccess(canOpen ? payment : undefined)),
+                    ),
+                  ),
+                )
             : [overview.retrieveDebtsSuccess(debts), initiateDebtPaymentSuccess()],
         ),
         mapResult(
@@ -121,6 +125,7 @@ export const debtPaymentInitiationEpic: AppEpic = (
       ),
     ),
   );
+};
 
 const getSupportContactItems = ({ repositoryProvider, sessionManager }: AppDependencies) =>
   repositoryProvider.csContactInformationRepository
