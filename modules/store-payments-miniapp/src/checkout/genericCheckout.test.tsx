@@ -3,6 +3,7 @@ import { type Fault, getCharging, getLedger } from 'lumtor-service';
 import { RepositoryProviderImpl } from 'lumtor-store-core';
 import { holdResponse, pressText } from 'lumtor-store-testing';
 import { Platform } from 'react-native';
+import { getAnimatedStyle } from 'react-native-reanimated';
 import { map } from 'rxjs';
 import {
   CART,
@@ -123,6 +124,17 @@ test('a second tap on the bank’s return link still reports the paid tip', asyn
   await completion.release();
   relaunch(link);
   await expectPaidOnce();
+});
+
+test('after the bank, the paid tip’s checkout lets its thank-you screen through undimmed', async () => {
+  const link = await decideAtBank('pay');
+  const completion = holdResponse('post', paths.tipComplete);
+  relaunch(link);
+  const dimming = () => getAnimatedStyle(screen.getByTestId('Checkout.Details.Backdrop')).opacity;
+  await waitFor(() => expect(dimming()).toBe(1));
+  await completion.release();
+  await expectPaidOnce();
+  await waitFor(() => expect(dimming()).toBe(0));
 });
 
 test('a return from the bank completes nothing if an earlier payment has paid the tip', async () => {

@@ -164,6 +164,7 @@ export const CheckoutOverviewScreen = (props: CheckoutOverviewScreenProps) => {
     !checkout.upsellZMLAction &&
     !isSheetClosed;
   const dialog = isLoadingOverlayVisible ? undefined : props.dialog;
+  const isFinished = isFinalEvent(checkout.checkoutEvent);
   const pay = () => props.onPay(isConnected);
 
   const handleSheetClose = () => {
@@ -179,8 +180,8 @@ export const CheckoutOverviewScreen = (props: CheckoutOverviewScreenProps) => {
   return (
     <>
       <CheckoutBackdrop
-        isDimmed={!checkout.upsellZMLAction}
-        isWaiting={isFocused && !hasSheet && !dialog && !isFinalEvent(checkout.checkoutEvent)}
+        isDimmed={!checkout.upsellZMLAction && !isFinished}
+        isWaiting={isFocused && !hasSheet && !dialog && !isFinished}
         sheetPosition={hasSheetOpened && !checkout.upsellZMLAction ? sheetPosition : undefined}
       />
       {hasSheet && (
