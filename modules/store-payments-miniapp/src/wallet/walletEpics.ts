@@ -1,7 +1,6 @@
 import { combineEpics, mapResult } from 'lumtor-store-app-kit';
 import { getAvailableSupportContactItems } from 'lumtor-store-core';
 import { catchError, EMPTY, exhaustMap, filter, forkJoin, map, mergeMap, switchMap } from 'rxjs';
-import { waitForForeground } from '../checkout/state/epicOperators';
 import { selectIsWalletDebtsEnabled } from '../shared/sharedSelectors';
 import {
   initiateDebtPayment,
@@ -11,6 +10,7 @@ import {
   setUser,
 } from '../shared/sharedSlice';
 import type { AppDependencies, AppEpic } from '../store';
+import { waitForForeground } from '../waitForForeground';
 import { debtDetailsSlice, transactionDetailsSlice } from './details/detailsSlices';
 import { selectNextWalletTransactionsPageNumber } from './overview/walletOverviewSelectors';
 import { walletOverviewSlice } from './overview/walletOverviewSlice';

@@ -10,7 +10,8 @@ interface MapCenterProps extends PropsWithChildren {
 /** Absolutely positioned children start at the centre of the region that the map shows. */
 export const MapCenter = ({ children, isFullScreen = false }: MapCenterProps) => {
   const { bottom, top } = useSafeAreaInsets();
-  // Apple Maps centres a region within the safe area, Google Maps within the whole view.
+  // Google Maps centres a region within the whole view. Apple Maps does so within the safe area,
+  // according to bug reports; no device has confirmed it yet.
   const marginTop = Platform.OS === 'ios' ? (top - (isFullScreen ? bottom : 0)) / 2 : 0;
   return <View style={[styles.center, { marginTop }]}>{children}</View>;
 };

@@ -5,16 +5,12 @@ import {
   EMPTY,
   filter,
   type MonoTypeOperatorFunction,
-  map,
   type Observable,
   observeOn,
-  switchMap,
-  take,
   takeUntil,
   throwError,
-  timer,
 } from 'rxjs';
-import type { AppDependencies, RootState } from '../../store';
+import type { RootState } from '../../store';
 import { isOver, isPaymentInFlight } from './CheckoutOverviewState';
 
 export type State$ = Observable<RootState> & { value: RootState };
@@ -48,26 +44,6 @@ export const untilOver =
       isOver(state$.value.checkoutOverview) ? EMPTY : request$.pipe(takeUntil(over$)),
     );
   };
-
-/** How long the host may take to launch a payment's completion after the customer's return. */
-export const RELAUNCH_TIMEOUT = 1000;
-
-/**
- * Emits once the app is in front. Phones open no other app from the background, and on Android
- * expo-web-browser reports no failure then. Emits false if the customer has come back for another
- * launch, such as the completion of a payment on an earlier provider's page.
- */
-export const waitForForeground = ({
-  appStateStatus$,
-  isLatestLaunch,
-}: Pick<AppDependencies, 'appStateStatus$' | 'isLatestLaunch'>): Observable<boolean> =>
-  appStateStatus$.pipe(
-    switchMap((status, index) =>
-      status === 'active' ? timer(index === 0 ? 0 : RELAUNCH_TIMEOUT) : EMPTY,
-    ),
-    take(1),
-    map(isLatestLaunch),
-  );
 
 /**
  * For what changes the total or the payment method. A form can still be open when Pay is pressed, and

@@ -1,6 +1,7 @@
 import { combineEpics } from 'lumtor-store-app-kit';
 import { catchError, concatMap, delay, exhaustMap, filter, map, of } from 'rxjs';
 import type { AppDependencies, AppEpic } from '../../store';
+import { RELAUNCH_TIMEOUT } from '../../waitForForeground';
 import { CheckoutStatus } from '../repository/checkoutSchemas';
 import type { CheckoutEvent } from './CheckoutEvent';
 import { canCancel } from './CheckoutOverviewState';
@@ -13,7 +14,7 @@ import {
   setCheckoutEvent,
 } from './checkoutOverviewSlice';
 import { selectCheckoutData } from './checkoutSelectors';
-import { ofAccepted, RELAUNCH_TIMEOUT, type State$ } from './epicOperators';
+import { ofAccepted, type State$ } from './epicOperators';
 import { findPaidCheckout, handleGenericCheckoutSuccess } from './genericCheckout';
 
 const dismiss = () => setCheckoutEvent({ type: 'dismiss' });

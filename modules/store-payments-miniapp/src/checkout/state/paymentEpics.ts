@@ -31,6 +31,7 @@ import {
   setUser,
 } from '../../shared/sharedSlice';
 import type { AppDependencies, AppEpic, Repositories, RootState } from '../../store';
+import { waitForForeground } from '../../waitForForeground';
 import {
   type CheckoutRepositoryImpl,
   PaymentInitiationErrorType,
@@ -73,7 +74,7 @@ import {
   selectGenericCheckoutData,
   selectIsOrderChanging,
 } from './checkoutSelectors';
-import { ofAccepted, type State$, untilOver, waitForForeground } from './epicOperators';
+import { ofAccepted, type State$, untilOver } from './epicOperators';
 import {
   findPaidCheckout,
   handleGenericCheckoutSuccess,
