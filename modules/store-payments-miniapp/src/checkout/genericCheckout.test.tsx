@@ -72,6 +72,26 @@ test('without a payment method, the automated first checkout opens their choice 
   expect(bodiesOf(paths.tipInitiate)).toEqual([]);
 });
 
+test.each<[string, Scenario, () => unknown]>([
+  ['paid', {}, () => expectFinalEvent('checkoutSuccess', expect.anything())],
+  ['refused', { denial: 'FAILED_TO_INITIATE' }, () => pressText('Back')],
+])(
+  'a tip can be sent on purpose after one for the same driver was %s',
+  async (_, scenario, end) => {
+    const root = await open(scenario);
+    pressPay();
+    await end();
+    root.unmount();
+
+    const next = await sendTip();
+    launch(next);
+    await screen.findByText('Your tip');
+    pressPay();
+    const initiation = next.checkoutConfigUrl.replace('checkout', 'initiate');
+    await waitFor(() => expect(bodiesOf(initiation)).toHaveLength(1));
+  },
+);
+
 test('closing the sheet clears the cache', async () => {
   await open();
   closeSheet();
@@ -292,6 +312,39 @@ describe('after the app was killed during a payment', () => {
     await expectPaidOnce();
   });
 
+  /** Nor can the app read the tip when the customer leaves. */
+  const payWithoutResponse = async () => {
+    const root = await open();
+    service.misbehave({ method: 'POST', path: paths.tipInitiate, outcome: 'break' });
+    failRead();
+    pressPay();
+    await pressText('Okay');
+    closeSheet();
+    await expectFinalEvent('onDismiss');
+    root.unmount();
+  };
+
+  test.each([
+    ['the app was killed', payAndKill],
+    ['the response was lost', payWithoutResponse],
+  ])('if %s, a tip is not paid again after one for another driver', async (_, payUnheard) => {
+    await payUnheard();
+    const kim = { runnerFirstName: 'Kim' };
+    const root = launch({ ...(await sendTip()), consumerData: kim });
+    await screen.findByText('Your tip');
+    pressPay();
+    await waitFor(() => expect(host.received('checkoutSuccess')).toHaveLength(1));
+    root.unmount();
+
+    launch(await sendTip());
+    await waitFor(() => expect(host.received('checkoutSuccess')).toHaveLength(2));
+    expect(host.received('checkoutSuccess')).toMatchObject([
+      { consumerData: kim },
+      { consumerData: TIP.consumerData },
+    ]);
+    expect(ledger()).toEqual(['charge', 'charge']);
+  });
+
   test.each([
     ['for another driver', { runnerFirstName: 'Kim' }, 0],
     ['for the same driver’s next delivery', TIP.consumerData, 24],
@@ -393,6 +446,29 @@ describe('a tip that is sent again before the first one is charged', () => {
     root.unmount();
 
     launch(await sendTip());
+    await waitFor(() => expect(host.received('checkoutSuccess')).toHaveLength(1));
+    expect(ledger()).toEqual(['charge']);
+  });
+
+  test('is not paid again after a second one for another amount, once both have been read', async () => {
+    await payUncharged();
+    const second = await sendTip(350);
+    const initiation = second.checkoutConfigUrl.replace('checkout', 'initiate');
+    service.misbehave({ method: 'POST', path: initiation, outcome: 'silence', takesEffect: false });
+    let root = launch(second);
+    await screen.findByText('Your tip');
+    pressPay();
+    await waitFor(() => expect(bodiesOf(initiation)).toHaveLength(1));
+    root.unmount();
+    await charge();
+
+    failRead();
+    root = launch(await sendTip(350));
+    await pressText('Okay');
+    await expectFinalEvent('onDismiss');
+    root.unmount();
+
+    launch(await sendTip(350));
     await waitFor(() => expect(host.received('checkoutSuccess')).toHaveLength(1));
     expect(ledger()).toEqual(['charge']);
   });

@@ -46,13 +46,14 @@ jest.mock('../store', () => ({
 
 const { arrange, decideAtBank, device, host, launch, service } = setUpCheckoutTests();
 
-type Mode = 'cart' | 'generic';
+/** The basket's order, or a tip for one of two drivers. */
+type Purchase = 'cart' | 'Sam' | 'Kim';
 type Move = () => unknown;
 type Step = Run['steps'][number];
 
 /** What the test has seen of one launch, from outside the mini-app. */
 interface Launch {
-  mode: Mode;
+  purchase: Purchase;
   properties: object;
   root: ReturnType<typeof launch>;
   store: ReturnType<typeof configureAppStore>;
@@ -72,7 +73,9 @@ interface Launch {
 }
 
 let current: Launch | undefined;
-let unpaidModes: Mode[] = [];
+let unpaid: Purchase[] = [];
+/** Whom each tip is for, by its id. */
+const drivers = new Map<string, Purchase>();
 /** The customer can go back to these later, also after the app was killed. */
 let bankPages: unknown[] = [];
 let returnLinks: string[] = [];
@@ -84,8 +87,8 @@ let latency = 0;
 let paymentsInFlight = 0;
 let otherRequestsInFlight = 0;
 
-/** Its path. Since its payment was sent, the app has neither read this tip nor reported it paid. */
-let uncheckedTip: string | undefined;
+/** Paths. Since their payment was sent, the app has neither read these tips nor reported them paid. */
+const uncheckedTips = new Map<Purchase, string>();
 /** What the customer saw when paying, by transaction. Lost initiations share one entry. */
 const shownTerms = new Map<unknown, Set<string | undefined>>();
 let violations: string[] = [];
@@ -98,9 +101,12 @@ const count = (what: string) => {
 };
 
 const forbid = (condition: unknown, violation: string) => condition && violations.push(violation);
-const charges = (mode?: Mode) =>
+const modeOf = (purchase: Purchase) => (purchase === 'cart' ? 'cart' : 'generic');
+const purchaseOf = (payableId = '') => drivers.get(payableId) ?? 'cart';
+const purchaseAt = (path: string) => purchaseOf(path.match(/^tips\/([^/]+)/)?.[1]);
+const charges = (purchase?: Purchase) =>
   getLedger(service).filter(
-    ({ kind, type }) => type === 'charge' && (!mode || (kind === 'TIP') === (mode === 'generic')),
+    ({ payableId, type }) => type === 'charge' && (!purchase || purchaseOf(payableId) === purchase),
   );
 
 /** Not inside `act`, which would hold back every render until it ends. */
@@ -151,7 +157,7 @@ const killApp = async () => {
   disk.__INTERNAL_MOCK_STORAGE__ = stored;
 };
 
-const mount = (mode: Mode, properties: object, hasSentCompletion = false) => {
+const mount = (purchase: Purchase, properties: object, hasSentCompletion = false) => {
   const flags = {
     hasInitiated: false,
     hasOpenedProvider: false,
@@ -160,18 +166,22 @@ const mount = (mode: Mode, properties: object, hasSentCompletion = false) => {
     wasCovered: false,
   };
   const mounted = { root: undefined as never, store: undefined as never };
-  current = { ...flags, ...mounted, mode, properties, finalEvents: [], paymentsInFlight: 0 };
+  current = { ...flags, ...mounted, purchase, properties, finalEvents: [], paymentsInFlight: 0 };
   current.root = launch(properties);
   current.store = mockStores.at(-1) as Launch['store'];
   count('launches');
 };
 
+const launchTip = async (driver: Purchase) => {
+  const tip = await sendTip().catch(() => undefined);
+  if (!tip) return;
+  drivers.set(String(tip.checkoutConfigUrl.split('/')[1]), driver);
+  mount(driver, { ...tip, consumerData: { runnerFirstName: driver } });
+};
+
 /** The host's duty before a start or resume. */
-const startAsHost = async (mode: Mode, isNewOrder: boolean) => {
-  if (mode === 'generic') {
-    const tip = await sendTip().catch(() => undefined);
-    return tip && mount(mode, tip);
-  }
+const startAsHost = async (purchase: Purchase, isNewOrder: boolean) => {
+  if (purchase !== 'cart') return launchTip(purchase);
   const { orderId } = (await host.request('checkoutStateData')) as { orderId?: string };
   if (orderId) {
     const { networkClient } = RepositoryProviderImpl.getInstance();
@@ -180,11 +190,11 @@ const startAsHost = async (mode: Mode, isNewOrder: boolean) => {
     ).catch(() => undefined);
     if (!isRecord(response)) return;
     if (response.checkoutStatus === 'FINISHED') {
-      unpaidModes = unpaidModes.filter((unpaid) => unpaid !== 'cart');
+      unpaid = unpaid.filter((other) => other !== 'cart');
       return host.request('resetCheckoutStateData');
     }
   }
-  mount(mode, orderId && !isNewOrder ? { state: 'CHECKOUT_INIT_RESUME' } : CART);
+  mount('cart', orderId && !isNewOrder ? { state: 'CHECKOUT_INIT_RESUME' } : CART);
 };
 
 const returnFromBank = async (link: string) => {
@@ -193,8 +203,12 @@ const returnFromBank = async (link: string) => {
   await unmount();
   count('returns from the bank');
   const isCompletion = link.includes('complete-payment');
-  if (isGeneric) mount('generic', { state: 'CHECKOUT_COMPLETION', deeplink: link }, isCompletion);
-  else mount('cart', { state: 'CHECKOUT_PAYMENT_COMPLETION', completionUrl: link }, true);
+  if (isGeneric) {
+    const { checkoutRepository } = AppRepositoryProviderImpl.getInstance();
+    const config = await firstValueFrom(checkoutRepository.retrieveCheckoutConfig());
+    const driver = purchaseAt(config?.checkoutConfigUrl ?? '');
+    mount(driver, { state: 'CHECKOUT_COMPLETION', deeplink: link }, isCompletion);
+  } else mount('cart', { state: 'CHECKOUT_PAYMENT_COMPLETION', completionUrl: link }, true);
 };
 
 const openBankPage = (url: unknown, close: () => void) => {
@@ -275,10 +289,11 @@ const observeResponse = (
   const { checkoutStatus, paymentId, transactionId } = isRecord(body)
     ? body
     : ({} as Record<string, unknown>);
-  if (path === uncheckedTip) uncheckedTip = undefined;
+  const purchase = purchaseAt(path);
+  if (path === uncheckedTips.get(purchase)) uncheckedTips.delete(purchase);
   if (isInitiation(path)) {
     shownTerms.set(transactionId, new Set(shownTerms.get(transactionId)).add(shown));
-    if (serverErrorOf(error)) uncheckedTip = undefined;
+    if (serverErrorOf(error)) uncheckedTips.delete(purchase);
     else if (!paymentId) {
       own.isInDoubt = true;
       count('lost initiations');
@@ -300,7 +315,7 @@ const watchRequests = (client: NetworkClient, method: 'delete' | 'get' | 'post' 
       otherRequestsInFlight += 1 - payments;
       story.push(`  ${method} ${path}`);
       if (payments > 0 && path.startsWith('tips/')) {
-        uncheckedTip = path.replace(/\w+$/, 'checkout');
+        uncheckedTips.set(purchaseAt(path), path.replace(/\w+$/, 'checkout'));
       }
       if (own) {
         checkRequest(own, path);
@@ -342,20 +357,22 @@ beforeAll(() => {
     hostBridge.listen(messageName('paymentsapi', 'event', event), listener);
   listen('openUrl', (url) => openBankPage(url, returnToApp));
   for (const event of FINAL_EVENTS) {
-    listen(event, () => {
+    listen(event, (data) => {
       count(event);
       if (!current) return;
-      const { finalEvents, mode } = current;
-      const isSuccess = /success/i.test(event);
+      const { finalEvents } = current;
       finalEvents.push(event);
-      if (isSuccess) unpaidModes = unpaidModes.filter((unpaid) => unpaid !== mode);
-      if (isSuccess && mode === 'generic') uncheckedTip = undefined;
       forbid(current.paymentsInFlight, `Rule 2: ${event} during a payment`);
-      forbid(isSuccess && charges(mode).length === 0, `${event} for an unpaid ${mode} checkout`);
-      forbid(
-        !isSuccess && mode === 'generic' && uncheckedTip,
-        `Rule 7: ${event} without a look at the tip`,
-      );
+      if (/success/i.test(event)) {
+        // The app can find out about a tip in the checkout of another one.
+        const purchase: Purchase = Object(data).consumerData?.runnerFirstName ?? 'cart';
+        unpaid = unpaid.filter((other) => other !== purchase);
+        uncheckedTips.delete(purchase);
+        forbid(charges(purchase).length === 0, `${event} for the unpaid purchase ${purchase}`);
+      } else {
+        const uncheckedTip = uncheckedTips.get(current.purchase);
+        forbid(uncheckedTip, `Rule 7: ${event} without a look at ${uncheckedTip}`);
+      }
     });
   }
 });
@@ -401,7 +418,7 @@ const getShownTerms = (state: RootState) => {
 const lookAtSheet = (own: Launch) => {
   const state = own.store.getState();
   if (!isSheetLocked(state)) own.shownTerms = getShownTerms(state);
-  story.push(`${own.mode} checkout, shows ${own.shownTerms}`);
+  story.push(`${own.purchase} checkout, shows ${own.shownTerms}`);
 };
 
 const pick = <Value,>(values: readonly Value[], choice: number) =>
@@ -449,7 +466,7 @@ const getMoves = (own: Launch, { choice, isUnusual }: Step): Move[] => {
     if (answers.length > 0) return answers;
     if (pay.length > 0) return pay;
   }
-  const initiate = () => act(() => void own.store.dispatch(initiatePayment(own.mode)));
+  const initiate = () => act(() => void own.store.dispatch(initiatePayment(modeOf(own.purchase))));
   return [
     ...presses('BottomSheet.Backdrop'),
     // In a root that was covered, only Pay knows what has been paid above.
@@ -499,22 +516,18 @@ const visitAnotherCheckout = async (
   const isClosing =
     isOver(checkoutOverview) || checkoutOverview.genericCheckoutInitiation.state === 'error';
   if (below.external || below.paymentsInFlight > 0 || isClosing || isAway()) return;
-  const { checkoutRepository } = AppRepositoryProviderImpl.getInstance();
-  // The device remembers the payment of one tip only.
-  const isTipOpen = await firstValueFrom(checkoutRepository.hasBegunPayment('generic'));
-  if (isTipOpen && !isSameCheckout) return;
+  const otherTip = unpaid.find((purchase) => purchase !== 'cart' && purchase !== below.purchase);
+  if (!isSameCheckout && !otherTip) return;
   current = undefined;
-  if (!isSameCheckout) {
-    const tip = await sendTip(350).catch(() => undefined);
-    if (tip) mount('generic', { ...tip, consumerData: { runnerFirstName: 'Kim' } });
-  } else if (below.mode === 'generic') mount('generic', below.properties);
-  else await startAsHost('cart', isNewOrder);
+  if (!isSameCheckout && otherTip) await launchTip(otherTip);
+  else if (below.purchase === 'cart') await startAsHost('cart', isNewOrder);
+  else mount(below.purchase, below.properties);
   await waitUntilIdle();
 
   const above = current as Launch | undefined;
   if (above) {
     count('visits');
-    if (isPaid && isSameCheckout) {
+    if (isPaid) {
       lookAtSheet(above);
       presses('Checkout.Details.CheckoutButton')[0]?.();
       await waitUntilIdle();
@@ -531,9 +544,9 @@ const takeStep = async (step: Step) => {
   if (current?.finalEvents.length && !step.isHostSlow) await unmount();
   if (!current) {
     setAppStatus('active');
-    if (step.isOtherCheckout) unpaidModes.reverse();
-    const [mode] = unpaidModes;
-    if (mode) await startAsHost(mode, step.isNewOrder);
+    if (step.isOtherCheckout) unpaid.unshift(...unpaid.splice(step.choice % unpaid.length, 1));
+    const [next] = unpaid;
+    if (next) await startAsHost(next, step.isNewOrder);
     await waitUntilIdle();
   }
   if (!current) return;
@@ -560,10 +573,11 @@ const play = async ({ outcomes, scenario, steps, ...run }: Run) => {
   scriptDevice();
   device.setConnected(!run.isOffline);
   latency = run.latency;
-  unpaidModes = run.isBasketFirst ? ['cart', 'generic'] : ['generic', 'cart'];
+  unpaid = run.isBasketFirst ? ['cart', 'Sam', 'Kim'] : ['Sam', 'Kim', 'cart'];
   bankPages = [];
   returnLinks = [];
-  uncheckedTip = undefined;
+  drivers.clear();
+  uncheckedTips.clear();
   shownTerms.clear();
   violations = [];
   story = [];
@@ -578,7 +592,9 @@ const play = async ({ outcomes, scenario, steps, ...run }: Run) => {
   await killApp();
 
   const paid = charges().map(({ payableId }) => payableId);
-  forbid(charges('cart').length > 1 || charges('generic').length > 1, `Charged twice: ${paid}`);
+  for (const purchase of ['cart', 'Sam', 'Kim'] as const) {
+    forbid(charges(purchase).length > 1, `Charged twice for ${purchase}: ${paid}`);
+  }
   for (const { amount, option, payableId, transactionId, type } of getLedger(service)) {
     const shown = shownTerms.get(transactionId) ?? shownTerms.get(undefined);
     const terms = `${amount} by ${option?.id}`;
@@ -590,7 +606,7 @@ const play = async ({ outcomes, scenario, steps, ...run }: Run) => {
 };
 
 test(
-  'a basket and a tip are paid once and as shown, whatever happens to the app and the network',
+  'a basket and two tips are paid once and as shown, whatever happens to the app and the network',
   async () => {
     // No shrinking: a run takes about a second and depends on timing.
     await fc.assert(fc.asyncProperty(randomRun, play), {

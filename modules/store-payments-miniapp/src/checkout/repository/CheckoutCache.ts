@@ -1,4 +1,12 @@
-import { maybe, reportError, SessionManager, type UserStorageManager } from 'lumtor-store-core';
+import {
+  arrayOrEmpty,
+  createSerialQueue,
+  maybe,
+  recordOf,
+  reportError,
+  SessionManager,
+  type UserStorageManager,
+} from 'lumtor-store-core';
 import * as v from 'valibot';
 import type { CheckoutMode } from '../../launchProperties';
 import {
@@ -18,7 +26,8 @@ export enum CheckoutStorageKey {
   PaymentBegunAt = 'payment_begun_at',
   GenericPaymentId = 'generic_payment_id',
   GenericTransactionId = 'generic_transaction_id',
-  GenericPaymentBegunAt = 'generic_payment_begun_at',
+  /** When each payment began, by its config as it was cached. Earlier versions stored a single time. */
+  GenericPaymentsBegunAt = 'generic_payment_begun_at',
   /** The `CheckoutMode` whose provider's page was opened last. */
   ProviderPageMode = 'provider_page_mode',
 }
@@ -52,11 +61,22 @@ const keysOf = {
   },
   generic: {
     checkout: CheckoutStorageKey.CheckoutConfig,
-    paymentBegunAt: CheckoutStorageKey.GenericPaymentBegunAt,
     paymentId: CheckoutStorageKey.GenericPaymentId,
     transactionId: CheckoutStorageKey.GenericTransactionId,
   },
 };
+
+/** In milliseconds. Less than the time between two deliveries by the same driver. */
+const MAX_AGE_OF_GENERIC_PAYMENT = 12 * 60 * 60 * 1000;
+
+/** Anything malformed counts as no payment. */
+const GenericPaymentsSchema = v.fallback(
+  v.pipe(v.string(), v.parseJson(), recordOf(v.string())),
+  () => ({}),
+);
+const CachedConfigSchema = v.pipe(v.string(), v.parseJson(), GenericCheckoutConfigSchema);
+
+const getUserId = () => SessionManager.getInstance().getUserSession()?.userId;
 
 /** For cache writes after the server may have taken the money: they never fail the payment. */
 export const reportOnly = (write: Promise<unknown>) =>
@@ -74,7 +94,10 @@ interface Entry {
  */
 export class CheckoutCache {
   private readonly written = new Map<CheckoutStorageKey, Entry>();
-  private readonly paymentCounts = { cart: 0, generic: 0 };
+  /** Of this process, by checkout. */
+  private readonly paymentCounts = new Map<string, number>();
+  /** The record of generic payments is read before it is written. */
+  private readonly enqueue = createSerialQueue();
 
   constructor(private readonly storage: CheckoutStorage) {}
 
@@ -110,34 +133,46 @@ export class CheckoutCache {
     return this.unlessReplaced(mode, checkout, () => this.clear(mode));
   }
 
-  /** Keeps a payment of this very checkout, which may still be open. */
+  /** Another one that is cached stays: its provider's page may be open. */
+  async clearPaidGenericCheckout(config: GenericCheckoutConfig): Promise<void> {
+    const checkout = JSON.stringify(config);
+    await this.clearUnlessReplaced('generic', checkout);
+    // Last, since the app can be killed before the customer hears of the payment.
+    await this.writeBegunAt('generic', checkout, undefined);
+  }
+
+  /** Keeps the ids of this very checkout's payment, which may still be open. */
   async clearOtherGenericCheckout(config: GenericCheckoutConfig): Promise<void> {
     const cached = await this.read(CheckoutStorageKey.CheckoutConfig);
     if (cached !== JSON.stringify(config)) await this.clear('generic');
   }
 
   /** Call it before the initiation is sent: the app may be killed while the customer is charged. */
-  async beginPayment(mode: CheckoutMode) {
-    const keys = keysOf[mode];
-    this.paymentCounts[mode] += 1;
-    const count = this.paymentCounts[mode];
-    const checkout = await this.read(keys.checkout);
-    const begunAt = await this.read(keys.paymentBegunAt);
-    await reportOnly(this.write(keys.paymentBegunAt, begunAt ?? String(Date.now())));
+  async beginPayment(mode: CheckoutMode, checkout: string) {
+    const count = (this.paymentCounts.get(checkout) ?? 0) + 1;
+    this.paymentCounts.set(checkout, count);
+    const begunAt = await this.readBegunAt(mode, checkout);
+    await this.writeBegunAt(mode, checkout, begunAt ?? String(Date.now()));
     return {
       accept: (response: PaymentInitiationResponse) =>
         this.unlessReplaced(mode, checkout, () => this.writePayment(mode, response)),
       /** Another payment of the same checkout may still be open, or on its way in the next launch. */
       refuse: async () => {
-        if (begunAt !== undefined || count !== this.paymentCounts[mode]) return;
-        await this.unlessReplaced(mode, checkout, () => this.write(keys.paymentBegunAt, undefined));
+        if (begunAt !== undefined || count !== this.paymentCounts.get(checkout)) return;
+        await this.writeBegunAt(mode, checkout, undefined);
       },
     };
   }
 
-  async hasBegunPayment(mode: CheckoutMode, maxAge: number): Promise<boolean> {
-    const begunAt = await this.read(keysOf[mode].paymentBegunAt);
-    return begunAt !== undefined && Date.now() - Number(begunAt) <= maxAge;
+  async hasBegunPayment(mode: CheckoutMode): Promise<boolean> {
+    const checkout = await this.read(keysOf[mode].checkout);
+    return checkout !== undefined && (await this.readBegunAt(mode, checkout)) !== undefined;
+  }
+
+  /** Not only the cached one. */
+  async readBegunGenericCheckouts(): Promise<GenericCheckoutConfig[]> {
+    const checkouts = Object.keys(await this.readGenericPayments());
+    return v.parse(arrayOrEmpty(CachedConfigSchema), checkouts);
   }
 
   async hasOngoingGenericCheckout(): Promise<boolean> {
@@ -178,6 +213,35 @@ export class CheckoutCache {
   private async readObject(key: CheckoutStorageKey): Promise<unknown> {
     const json = await this.read(key);
     return json && JSON.parse(json);
+  }
+
+  private async readGenericPayments(): Promise<Record<string, string>> {
+    const stored = await this.read(CheckoutStorageKey.GenericPaymentsBegunAt);
+    const payments = Object.entries(v.parse(GenericPaymentsSchema, stored));
+    return Object.fromEntries(
+      payments.filter(([, begunAt]) => Date.now() - Number(begunAt) <= MAX_AGE_OF_GENERIC_PAYMENT),
+    );
+  }
+
+  private async readBegunAt(mode: CheckoutMode, checkout: string): Promise<string | undefined> {
+    return mode === 'cart'
+      ? this.read(CheckoutStorageKey.PaymentBegunAt)
+      : (await this.readGenericPayments())[checkout];
+  }
+
+  private writeBegunAt(mode: CheckoutMode, checkout: string, begunAt: string | undefined) {
+    if (mode === 'cart') {
+      return this.unlessReplaced('cart', checkout, () =>
+        this.write(CheckoutStorageKey.PaymentBegunAt, begunAt),
+      );
+    }
+    const userId = getUserId();
+    const update = async () => {
+      const payments = { ...(await this.readGenericPayments()), [checkout]: begunAt };
+      if (userId !== getUserId()) return;
+      await this.write(CheckoutStorageKey.GenericPaymentsBegunAt, payments);
+    };
+    return reportOnly(this.enqueue(update));
   }
 
   private writePayment(

@@ -152,7 +152,7 @@ export class CheckoutRepositoryImpl {
   initiatePayment(): Observable<PaymentInitiationResponse> {
     return this.retrieveOrderId().pipe(
       concatMap((orderId) =>
-        this.initiate('cart', CheckoutPath.InitiatePayment, { order_id: orderId }),
+        this.initiate('cart', orderId, CheckoutPath.InitiatePayment, { order_id: orderId }),
       ),
     );
   }
@@ -222,8 +222,13 @@ export class CheckoutRepositoryImpl {
   }
 
   /** Errors with `PaymentInitiationErrorType.NetworkError` if the initiation was lost. */
-  initiateGenericPayment(path: string, request: object): Observable<PaymentInitiationResponse> {
-    return this.initiate('generic', path, request);
+  initiateGenericPayment({
+    config,
+    initiatePaymentRequest,
+    initiatePaymentUri,
+  }: GenericCheckoutData): Observable<PaymentInitiationResponse> {
+    const checkout = JSON.stringify(config);
+    return this.initiate('generic', checkout, initiatePaymentUri, initiatePaymentRequest);
   }
 
   /**
@@ -271,11 +276,16 @@ export class CheckoutRepositoryImpl {
   }
 
   /**
-   * In this launch or an earlier one. The customer may have been charged, or may still be. `maxAge`
-   * is the time since the first attempt, in milliseconds.
+   * Of the cached checkout, in this launch or an earlier one. The customer may have been charged, or
+   * may still be.
    */
-  hasBegunPayment(mode: CheckoutMode, maxAge = Number.POSITIVE_INFINITY): Observable<boolean> {
-    return defer(() => this.cache.hasBegunPayment(mode, maxAge));
+  hasBegunPayment(mode: CheckoutMode): Observable<boolean> {
+    return defer(() => this.cache.hasBegunPayment(mode));
+  }
+
+  /** All whose payment began in the last twelve hours and was neither refused nor reported. */
+  retrieveBegunGenericCheckouts(): Observable<GenericCheckoutConfig[]> {
+    return defer(() => this.cache.readBegunGenericCheckouts());
   }
 
   retrieveGenericPaymentId(): Observable<string | undefined> {
@@ -295,6 +305,11 @@ export class CheckoutRepositoryImpl {
     return defer(() => reportOnly(this.cache.clear('generic'))).pipe(map(() => undefined));
   }
 
+  /** Never errors, as above. */
+  clearPaidGenericCheckout(config: GenericCheckoutConfig): Observable<void> {
+    return defer(() => this.cache.clearPaidGenericCheckout(config));
+  }
+
   private requestCheckoutInfo(path: CheckoutPath, body: object) {
     return this.networkClient.post(path, body).pipe(
       parseResponse(CheckoutInfoSchema, `POST ${path}`),
@@ -307,8 +322,8 @@ export class CheckoutRepositoryImpl {
     );
   }
 
-  private initiate(mode: CheckoutMode, path: string, request: object) {
-    return defer(() => this.cache.beginPayment(mode)).pipe(
+  private initiate(mode: CheckoutMode, checkout: string, path: string, request: object) {
+    return defer(() => this.cache.beginPayment(mode, checkout)).pipe(
       concatMap((payment) =>
         this.networkClient
           .post(path, { ...request, app_return_url: DEPRECATED_PAYMENTS_DEEPLINK_BASE_URL })

@@ -87,10 +87,7 @@ export const checkoutOverviewSlice = createSlice({
       state.genericCheckoutInitiation = { state: 'default' };
       state.checkoutStatusRetrieval = { state: 'default' };
       state.checkoutStatusRetrievalRetryCount = 0;
-      const isPaymentOpen = state.isInitiationInDoubt || state.hasOpenedProviderPage;
       endDoubt(state);
-      // The device can have forgotten this payment, if another checkout was above this one.
-      state.isProviderPaymentOpen = isPaymentOpen;
     },
     startGenericCheckoutFailure(state) {
       state.genericCheckoutInitiation = { state: 'error' };

@@ -42,13 +42,15 @@ export const findPaidCheckout = (
   );
 
 export const handleGenericCheckoutSuccess = (
-  { consumer, consumerData }: GenericCheckoutConfig,
+  config: GenericCheckoutConfig,
   repository: CheckoutRepositoryImpl,
-): Observable<Action> =>
-  repository
-    .resetCachedGenericCheckoutInfo()
+): Observable<Action> => {
+  const { consumer, consumerData } = config;
+  return repository
+    .clearPaidGenericCheckout(config)
     .pipe(
       map(() =>
         setCheckoutEvent({ type: 'genericCheckoutSuccess', data: { consumer, consumerData } }),
       ),
     );
+};

@@ -89,7 +89,7 @@ const leaveGenericCheckout = (
 ) => {
   const repository = repositoryProvider.checkoutRepository;
   const { checkoutOverview, shared } = state$.value;
-  // It may be paid, although the device has forgotten it if another tip was opened above.
+  // It may be paid, although the cache is another tip's if one was opened above.
   const ownConfig = needsStatusCheck(checkoutOverview) ? shared.genericCheckout?.config : undefined;
   return repository.hasBegunPayment('generic').pipe(
     concatMap((hasBegun) =>

@@ -222,10 +222,7 @@ export const paymentInitiationEpic: AppEpic = (action$, state$, dependencies) =>
       analyticsHelper.startPerformanceTracking(subject);
 
       const response$ = generic
-        ? repository.initiateGenericPayment(
-            generic.initiatePaymentUri,
-            generic.initiatePaymentRequest,
-          )
+        ? repository.initiateGenericPayment(generic)
         : repository.initiatePayment();
       const payment$ = response$.pipe(
         concatMap((response) => {

@@ -36,15 +36,9 @@ import {
   startGenericCheckoutSuccess,
 } from './checkoutOverviewSlice';
 import { ofAccepted, untilOver } from './epicOperators';
-import {
-  handleGenericCheckoutSuccess,
-  rereadGenericCheckout,
-  STATUS_TIMEOUT,
-} from './genericCheckout';
+import { handleGenericCheckoutSuccess, STATUS_TIMEOUT } from './genericCheckout';
 
 const DEFAULT_UPSELL_CHECK_TIMEOUT = 1000;
-/** In milliseconds. Less than the time between two deliveries by the same driver. */
-const MAX_AGE_OF_REPEATED_TIP = 12 * 60 * 60 * 1000;
 
 const asString = (value: unknown) => (typeof value === 'string' ? value : '');
 
@@ -159,7 +153,7 @@ export const handleGenericCheckoutStart = (
         return handleGenericCheckoutSuccess(config, checkoutRepository);
       }
       if (data.checkoutStatus !== CheckoutStatus.Ongoing) return [startGenericCheckoutFailure()];
-      // Not earlier: the start forgets the payment of another checkout.
+      // Not earlier: the start caches the checkout.
       return checkoutRepository
         .hasBegunPayment('generic')
         .pipe(
@@ -176,27 +170,24 @@ export const handleGenericCheckoutStart = (
   );
 
 /** The order of the keys does not matter: native code need not keep it. */
-const toComparable = (value: unknown) =>
-  JSON.stringify(value, (_key, field) =>
+const toComparable = ({ consumer, consumerData }: GenericCheckoutConfig) =>
+  JSON.stringify([consumer, consumerData], (_key, field) =>
     isRecord(field) ? Object.fromEntries(Object.entries(field).sort()) : field,
   );
 
-/** The consumer's data tells it from a tip for another driver. */
-const isRepeated = (
-  { consumer, consumerData }: GenericCheckoutConfig,
-  repository: CheckoutRepositoryImpl,
-) =>
-  forkJoin([
-    repository.retrieveCheckoutConfig(),
-    repository.hasBegunPayment('generic', MAX_AGE_OF_REPEATED_TIP),
-  ]).pipe(
-    map(
-      ([earlier, hasBegun]) =>
-        hasBegun &&
-        toComparable([earlier?.consumer, earlier?.consumerData]) ===
-          toComparable([consumer, consumerData]),
+/** The tips for the same driver that may be paid. Errors unless all of them can be read. */
+const readEarlierTips = (config: GenericCheckoutConfig, repository: CheckoutRepositoryImpl) =>
+  repository.retrieveBegunGenericCheckouts().pipe(
+    map((begun) => begun.filter((earlier) => toComparable(earlier) === toComparable(config))),
+    map((earlier) =>
+      earlier.map((tip) =>
+        repository.getGenericCheckoutData(tip).pipe(
+          timeout(STATUS_TIMEOUT),
+          catchError((error) => (isGone(error) ? of(undefined) : throwError(() => error))),
+        ),
+      ),
     ),
-    catchError(() => of(false)),
+    concatMap((reads) => (reads.length > 0 ? forkJoin(reads) : of([]))),
   );
 
 /**
@@ -208,30 +199,19 @@ const startOrRepeat = (
   repositories: Repositories,
 ): Observable<Action> => {
   const repository = repositories.checkoutRepository;
-  const findEarlier = () =>
-    rereadGenericCheckout(repository).pipe(
-      timeout(STATUS_TIMEOUT),
-      catchError((error) => (isGone(error) ? of(undefined) : throwError(() => error))),
-    );
-
-  return isRepeated(config, repository).pipe(
-    concatMap((isRepeat) => (isRepeat ? findEarlier() : of(undefined))),
+  return readEarlierTips(config, repository).pipe(
     concatMap((earlier) => {
-      if (earlier?.checkoutStatus === CheckoutStatus.Finished) {
-        return handleGenericCheckoutSuccess(earlier.config, repository);
-      }
-      if (earlier?.checkoutStatus !== CheckoutStatus.Ongoing) {
-        return handleGenericCheckoutStart(config, repositories);
-      }
-      // It may still be charged. Its status is checked again at Pay.
+      const paid = earlier.find((tip) => tip?.checkoutStatus === CheckoutStatus.Finished);
+      if (paid) return handleGenericCheckoutSuccess(paid.config, repository);
+      const ongoing = earlier.filter((tip) => tip?.checkoutStatus === CheckoutStatus.Ongoing);
+      if (ongoing.length === 0) return handleGenericCheckoutStart(config, repositories);
+      // They may still be charged. The status is checked again at Pay.
       return repository.getGenericCheckoutData(config).pipe(
-        map(({ amountInCents }) => amountInCents === earlier.amountInCents),
-        concatMap((isSameAmount) =>
-          handleGenericCheckoutStart(isSameAmount ? earlier.config : config, repositories),
-        ),
+        map(({ amountInCents }) => ongoing.find((tip) => tip?.amountInCents === amountInCents)),
+        concatMap((same) => handleGenericCheckoutStart(same?.config ?? config, repositories)),
       );
     }),
-    // Nobody knows whether the earlier tip is paid. The next launch reads it again.
+    // Nobody knows whether an earlier tip is paid. The next launch reads it again.
     catchError(() => of(startGenericCheckoutFailure())),
   );
 };

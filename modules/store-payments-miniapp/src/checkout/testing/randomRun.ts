@@ -88,7 +88,7 @@ export const randomRun = fc.record({
       isChargeHeld: fc.boolean(),
       isHostSlow: oneIn(3),
       /** For the next launch. */
-      isOtherCheckout: oneIn(8),
+      isOtherCheckout: oneIn(4),
       isNewOrder: oneIn(8),
       /** Opened above the checkout first, and closed again. */
       visit: fc.oneof(
