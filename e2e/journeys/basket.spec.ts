@@ -1,5 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { expectAccessible } from '../accessibility';
+import { drag as dragByTouch } from '../pages/fixtures';
+import { button, openTab } from '../steps/phone';
 import { expect, test } from '../test';
 
 test.use({ locale: 'de-DE', viewport: { width: 375, height: 812 } });
@@ -160,6 +162,37 @@ test('opening the deposit leaves its header where it was', async ({ page }) => {
   await expect(page.getByText('Flaschen und Kästen')).toBeInViewport();
   await cameToRest(page.getByTestId('Basket.List'));
   expect((await header.boundingBox())?.y).toBe(before?.y);
+});
+
+test('after a product, another tab or a smaller window, the basket is where it was', async ({
+  page,
+}) => {
+  await open(page, 'Basket ready for checkout');
+  const list = page.getByTestId('Basket.List');
+  const getPlace = async () => {
+    await cameToRest(list);
+    return list.evaluate((element) => element.scrollTop);
+  };
+  // A scroll by script or a new basket would keep it at its end. A finger ends that.
+  await dragByTouch(page, [150, 300], [0, 200], 100);
+  await dragByTouch(page, [150, 600], [0, -400], 100);
+  const end = await getPlace();
+  await expect(page.getByTestId('Basket.Footer')).toBeInViewport({ ratio: 1 });
+
+  const water = await rowOf(page, 'Sprudelwasser').boundingBox();
+  await page.touchscreen.tap(120, (water?.y ?? 0) + 20);
+  await button(page, 'Zurück').click();
+  expect(await getPlace()).toBe(end);
+  await openTab(page, 'shop');
+  await openTab(page, 'basket');
+  expect(await getPlace()).toBe(end);
+
+  await dragByTouch(page, [150, 300], [0, 150], 100);
+  const middle = await getPlace();
+  expect(middle).toBeLessThan(end - 100);
+  // As Android does for a keyboard above the basket.
+  await page.setViewportSize({ width: 375, height: 532 });
+  expect(await getPlace()).toBe(middle);
 });
 
 test('the price badge shows away from the totals, the minimum order message at them', async ({

@@ -134,6 +134,25 @@ test('the footer page follows the total, and closes while this basket is out of 
   await waitFor(() => expect(footerRequests()).toHaveLength(3));
 });
 
+test('the footer page is there at once when this basket comes back, whatever failed meanwhile', async () => {
+  const root = await open();
+  const pageBody = 'LumtorPageFullScreen.BodyContainer';
+  await screen.findByTestId(pageBody);
+  service.misbehave({ method: 'GET', path: 'pages/*', delay: 100, outcome: 'error' });
+  await sendCart({ checkoutTotalPrice: 1350 });
+  await waitFor(() => expect(footerRequests()).toHaveLength(2));
+  await basketHost.emit('onBasketDisappear', viewId);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  await basketHost.emit('onBasketAppear', viewId);
+  expect(screen.getByTestId(pageBody)).toBeOnTheScreen();
+
+  root.unmount();
+  service.misbehave({ method: 'GET', path: 'pages/*', outcome: 'silence' });
+  mountRoot('VezoveZezudBasketMiniApp', { viewId });
+  await screen.findByText('milk');
+  expect(screen.queryByTestId(pageBody)).not.toBeOnTheScreen();
+});
+
 test('a row is tracked as seen once, and again after the basket changed', async () => {
   await open();
   const see = (index: number) => {

@@ -7,6 +7,7 @@ import {
   useRootVisibility,
 } from 'lumtor-store-app-kit';
 import { arrayOrEmpty, maybe, parseOrThrow } from 'lumtor-store-core';
+import { pagePlatformSlice } from 'lumtor-store-page-platform';
 import { useEffect, useLayoutEffect, useMemo } from 'react';
 import { useDispatch } from 'react-redux';
 import * as v from 'valibot';
@@ -16,6 +17,7 @@ import { ScreenName } from './basket/basketAnalytics';
 import { initDataSlice } from './basket/initDataSlice';
 import { createHostCallbacks } from './hostCallbacks';
 import { basketStore } from './store';
+import { FOOTER_PAGE_ID } from './viewModel/basketSelectors';
 
 const LaunchProperties = v.object({
   viewId: v.string(),
@@ -31,6 +33,7 @@ enum BasketRoute {
 const screenNames = { [BasketRoute.Basket]: ScreenName.Basket };
 
 const { resetMovError, setInitData, setMinimumOrderValueError } = initDataSlice.actions;
+const { pageUnmount } = pagePlatformSlice.actions;
 
 /** Renders inside the error boundary, since parsing can throw. */
 const Basket = ({ launchProperties }: { launchProperties: object }) => {
@@ -46,15 +49,17 @@ const Basket = ({ launchProperties }: { launchProperties: object }) => {
     dispatch(setInitData(initData));
   }, [dispatch, initData]);
 
+  const { viewId } = initData;
   useEffect(
     () => () => {
       dispatch(resetMovError());
+      dispatch(pageUnmount({ pageId: FOOTER_PAGE_ID, viewId }));
     },
-    [dispatch],
+    [dispatch, viewId],
   );
   const events = BasketApi.events();
   useRootVisibility(
-    initData.viewId,
+    viewId,
     events.addOnBasketAppearEventListener,
     events.addOnBasketDisappearEventListener,
   );
@@ -68,11 +73,7 @@ const Basket = ({ launchProperties }: { launchProperties: object }) => {
       analyticsScreenNameList={screenNames}
       navigationRef={navigationRef}
     >
-      <BasketScreenContainer
-        {...callbacks}
-        featureFlags={initData.featureFlags}
-        viewId={initData.viewId}
-      />
+      <BasketScreenContainer {...callbacks} featureFlags={initData.featureFlags} viewId={viewId} />
     </NavigatorContainer>
   );
 };

@@ -36,7 +36,7 @@ import { BasketRow, type RowCallbacks } from './components/BasketRow';
 import { CheckoutButton } from './components/CheckoutButton';
 import { MinimumOrderValueError } from './components/MinimumOrderValueError';
 import { TotalSection } from './components/TotalSection';
-import { createGetItemLayout, FOOTER_MARGIN } from './itemHeights';
+import { BasketFooterHeight, createGetItemLayout, FOOTER_MARGIN } from './itemHeights';
 import {
   useBasketToPageLifeCycleProxy,
   useBatchSize,
@@ -143,16 +143,22 @@ export const BasketScreen = (props: BasketScreenProps) => {
     if (fades.isPinnedToEnd.get()) scrollToLastItem();
   });
   const unpin = () => fades.isPinnedToEnd.set(false);
+  const hasLaidOutList = useRef(false);
   const onListLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     fades.onListHeight(nativeEvent.layout.height);
-    requestAnimationFrame(scrollToLastItem);
+    // The basket opens at its end. Later the phone was turned, or a keyboard has resized the window.
+    requestAnimationFrame(hasLaidOutList.current ? stayAtEnd : scrollToLastItem);
+    hasLaidOutList.current = true;
   };
 
   const [movErrorArea, setMovErrorArea] = useState(MIN_MOV_ERROR_AREA);
   const onMovErrorLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     setMovErrorArea(Math.max(nativeEvent.layout.height, MIN_MOV_ERROR_AREA));
-    scrollToLastItem();
+    stayAtEnd();
   };
+  useEffect(() => {
+    if (minimumOrderValueError) scrollToLastItem();
+  }, [minimumOrderValueError, scrollToLastItem]);
   // On web, a change of the list's padding does not call `onContentSizeChange`.
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the padding changes
   useEffect(stayAtEnd, [movErrorArea]);
@@ -165,7 +171,9 @@ export const BasketScreen = (props: BasketScreenProps) => {
 
   const renderItem = ({ item }: ListRenderItemInfo<BasketItem>) => {
     if (item.type === BasketItemType.BasketFooter) {
-      if (!hasFooter || !isFocused) return null;
+      if (!hasFooter) return null;
+      // Without its height, a basket at its end would have moved up when it is in sight again.
+      if (!isFocused) return <View style={styles.footerPlaceholder} />;
       return (
         <BasketFooter
           basketMts={item.basketMts}
@@ -260,5 +268,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
   },
+  footerPlaceholder: { height: BasketFooterHeight.Section },
   screen: { backgroundColor: Color.White, flex: 1 },
 });

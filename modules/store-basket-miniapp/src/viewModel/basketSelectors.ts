@@ -21,7 +21,7 @@ import {
 } from './BasketViewModel';
 import { getOrderLineItems } from './orderLineItems';
 
-const FOOTER_PAGE_ID = 'basket-footer-section-root';
+export const FOOTER_PAGE_ID = 'basket-footer-section-root';
 
 const getSelectedSlot = ({ deliverySlots, selectedSlot }: LegacyCart) =>
   deliverySlots?.find(({ slotId }) => slotId === selectedSlot?.slotId);

@@ -59,6 +59,7 @@ export const LumtorPageContainer = ({
   presentationMode,
   errorStyle = 'DEFAULT',
   showLoadingIndicator = true,
+  keepsState,
   analyticsContexts: hostContexts = [],
   zmlActionDependencies,
   analyticsHelper,
@@ -75,7 +76,7 @@ export const LumtorPageContainer = ({
   );
 
   const view = useMemo(() => ({ pageId, viewId }), [pageId, viewId]);
-  const page = usePageState(view, requestParams, pageIsFocused);
+  const page = usePageState(view, requestParams, pageIsFocused, keepsState);
   const { state } = page;
   const transaction = usePageTransaction(pageId, state, pageIsFocused);
 

@@ -16,6 +16,8 @@ export interface LumtorPageAppProps {
   featureFlags?: readonly { name: string }[];
   errorStyle?: PageErrorStyle;
   showLoadingIndicator?: boolean;
+  /** For a page that is soon mounted again, and shown at once then. Its owner dispatches `pageUnmount`. */
+  keepsState?: boolean;
   /** Added behind the page's own contexts in every analytics event. */
   analyticsContexts?: readonly AnalyticsContext[];
   usePageIsFocusedDependencies: PageIsFocusedDependencies;

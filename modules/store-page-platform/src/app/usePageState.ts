@@ -18,6 +18,7 @@ export const usePageState = (
   view: PageView,
   requestParams: PageRequestParams,
   pageIsFocused: Observable<boolean>,
+  keepsState?: boolean,
 ) => {
   const dispatch = useDispatch();
   const selectors = useMemo(() => {
@@ -41,7 +42,10 @@ export const usePageState = (
     return () => subscription.unsubscribe();
   }, [pageIsFocused, reportFocus]);
 
-  useEffect(() => () => void dispatch(actions.pageUnmount(view)), [dispatch, view]);
+  useEffect(
+    () => () => void dispatch(actions.pageUnmount({ ...view, keepsState })),
+    [dispatch, view, keepsState],
+  );
 
   const failedState = useRef<unknown>(undefined);
   /** Turns a render error into the page's error state. */

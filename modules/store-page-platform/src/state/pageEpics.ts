@@ -65,6 +65,7 @@ export const retrieveLumtorPageDataEpic: PageEpic = (action$, state$, dependenci
 export const onPageUnmountEpic: PageEpic = (action$, _state$, { stateStorage }) =>
   action$.pipe(
     filter(actions.pageUnmount.match),
+    filter(({ payload }) => !payload.keepsState),
     tap(({ payload }) => stateStorage.remove(pageViewIDOf(payload))),
     ignoreElements(),
   );

@@ -81,7 +81,8 @@ const actions = {
     pageError?: Error;
   }>(ActionType.retrieveSuspenseComponentFailure),
 
-  pageUnmount: createAction<PageView>(ActionType.pageUnmount),
+  /** Cancels its fetch. With `keepsState`, what it has loaded stays for its next mount. */
+  pageUnmount: createAction<PageView & { keepsState?: boolean }>(ActionType.pageUnmount),
   onVisiblePageComponentsChanged: createAction<
     PageView & {
       /** Only those that just became visible. */
@@ -180,7 +181,9 @@ const reducer = (state = initialState, action: Action): PagePlatformState => {
   if (actions.retrieveSuspenseComponentFailure.match(action)) {
     return setSlotState(state, action.payload.suspenseId, { state: StateType.Error });
   }
-  if (actions.pageUnmount.match(action)) return removePage(state, pageViewIDOf(action.payload));
+  if (actions.pageUnmount.match(action)) {
+    return action.payload.keepsState ? state : removePage(state, pageViewIDOf(action.payload));
+  }
   if (actions.onPageFocusChanged.match(action)) {
     const pageViewID = pageViewIDOf(action.payload);
     return { ...state, focusState: { ...state.focusState, [pageViewID]: action.payload.focused } };

@@ -15,7 +15,10 @@ interface BasketFooterProps {
   onLoadError: () => void;
 }
 
-/** A server page below the totals. It is fetched again whenever the cart changes. */
+/**
+ * A server page below the totals. It is fetched again whenever the cart changes. The list unmounts it
+ * now and then, so its state stays in the store until the basket closes.
+ */
 export const BasketFooter = memo(function BasketFooter(props: BasketFooterProps) {
   const { basketMts, basketTotal, featureFlags, onLoadError, pageId, viewId } = props;
   const hostProps = useShoppingHost(viewId);
@@ -27,6 +30,7 @@ export const BasketFooter = memo(function BasketFooter(props: BasketFooterProps)
       <LumtorPageApp
         {...hostProps}
         featureFlags={featureFlags}
+        keepsState
         onPageLoadError={onLoadError}
         pageId={pageId}
         presentationMode="EMBEDDED"
