@@ -103,6 +103,20 @@ describe('the rating sheet', () => {
     now.mockRestore();
   });
 
+  test("keeps the comment when Android's back button closes the tipping screen", async () => {
+    launch({ rating: 10 });
+    await type(feedbackField, 'Lovely');
+    await pressId('PositiveFeedback.RunnerRow');
+    await screen.findByText('€1');
+    pressBack();
+    await screen.findByDisplayValue('Lovely');
+    expect(host.received('onDismiss')).toEqual([]);
+
+    await pressId('PositiveFeedback.RunnerRow');
+    await pressLabel('Close');
+    await expectDismissal();
+  });
+
   test('does not close the mini-app under the tipping screen', async () => {
     launch({ rating: 10 });
     await type(feedbackField, 'Lovely');

@@ -225,6 +225,7 @@ export const DeliveryFeedbackCoordinator = ({
           <TipSelectionScreenContainer
             analyticsHelper={analyticsHelper}
             deliveryId={deliveryId}
+            navigation={navigation}
             onAddCheckoutSuccessListener={onAddCheckoutSuccessListener}
             onDismiss={closeWithToast}
             onPaymentForTip={onOpenCheckout}

@@ -18,7 +18,7 @@ import { FormScreen, KeyboardDismissArea } from '../../components/FormScreen';
 import { LoadedScreen } from '../../components/LoadedScreen';
 import { MultilineTextInput } from '../../components/textBoxes';
 import type { Id, Runner, TipConfig } from '../../repositories';
-import { ScreenName } from '../../routes';
+import { type FeedbackNavigation, ScreenName } from '../../routes';
 import { RunnerImageContainer } from '../RunnerImageContainer';
 import type { SubmittedTip, TipChoice, TipRequest } from '../tipSelectionSlice';
 import { CustomTippingBottomSheet } from './CustomTippingBottomSheet';
@@ -27,6 +27,7 @@ import { TipAmountPicker } from './TipAmountPicker';
 interface Props {
   analyticsHelper: Pick<AnalyticsHelper, 'trackScreen'>;
   deliveryId: Id;
+  navigation: Pick<FeedbackNavigation, 'canGoBack' | 'goBack'>;
   /** What the customer typed on the rating sheet. */
   initialComment?: string;
   screenState: NumericAsyncState<TipConfig>;
@@ -157,9 +158,10 @@ const TipForm = ({ tipConfig: { config, runner }, ...props }: Props & { tipConfi
 };
 
 export const TipSelectionScreen = (props: Props) => {
-  const { deliveryId, onDismiss, retrieveTipConfig, screenState } = props;
+  const { deliveryId, navigation, onDismiss, retrieveTipConfig, screenState } = props;
   useHostEvent<void>(props.onAddCheckoutSuccessListener, props.onTipConfirmation);
-  useFocusedBackButton(() => onDismiss());
+  // The rating sheet below keeps its comment.
+  useFocusedBackButton(() => (navigation.canGoBack() ? navigation.goBack() : onDismiss()));
 
   return (
     <LoadedScreen onLoad={() => retrieveTipConfig({ deliveryId })} state={screenState}>
