@@ -112,7 +112,9 @@ describe('the address details of a customer who has none stored', () => {
 
     // The service knows no details of an address that is not the customer's.
     patchUser({ featureToggles, address: { id: '8021ES-7' } });
-    await (await refresh('address-specifications/8021ES-7')).release();
+    const response = await refresh('address-specifications/8021ES-7');
+    expect(screen.queryByText(emptyForm)).toBeNull();
+    await response.release();
     await pressText(retry);
     await screen.findByText(retry);
   });

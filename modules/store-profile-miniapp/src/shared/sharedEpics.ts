@@ -59,7 +59,8 @@ const retrieveAddressSpecificationEpic: AppEpic = (
       const isStored = (current: RootState) =>
         selectInitialAddressSpecification(current)?.addressId === addressId;
       if (isStored(state)) return EMPTY;
-      if (selectInitialAddressSpecification(state)) {
+      const remoteData = selectAddressSpecificationRemoteDataState(state);
+      if (isSuccess(remoteData) && (remoteData.data || loadedAddressId !== addressId)) {
         // Hides the details of the old address, or the form could save them for the new one.
         return of(specificationActions.fetchAddressSpecificationRetry());
       }
