@@ -83,6 +83,20 @@ test('inputs, checkboxes and radio buttons work by keyboard and expose their sta
   expect(field && mark && field.x + field.width <= mark.x).toBe(true);
 });
 
+test('a tap on a code that has been started puts the next digits last', async ({ page }) => {
+  await open(page, 'forms');
+  const field = page.getByRole('textbox', { name: 'Code' });
+  await expect(field).toBeFocused();
+  await page.keyboard.type('12');
+  await field.tap();
+  await page.keyboard.type('34');
+  // As when the customer looks up the code in another app.
+  await field.blur();
+  await field.tap({ position: { x: 10, y: 20 } });
+  await page.keyboard.type('56');
+  await expect(page.getByTestId('typed code')).toHaveText('123456');
+});
+
 test('an accordion opens by mouse and keyboard, one item at a time', async ({ page }) => {
   await open(page, 'lists');
   const items = page.getByTestId('Accordion: one at a time').getByRole('button');

@@ -52,10 +52,14 @@ export const codeInputA11yProps: typeof Native.codeInputA11yProps = (a11yProps) 
   field: ariaProps(a11yProps),
 });
 
-/** Keeps the focus ring. The padding pushes the text out, since a selection would reveal it. */
-export const invisibleInputStyle: TextStyle = {
+/**
+ * Keeps the focus ring. The padding leaves no room for the text, since a selection would reveal it.
+ * The indent keeps the text to the left of every tap, which then puts the caret after the last digit.
+ */
+export const invisibleInputStyle = {
   backgroundColor: 'transparent',
   borderRadius: 4,
   outlineOffset: 4,
-  paddingLeft: '100%',
-};
+  paddingRight: '100%',
+  textIndent: -100,
+} as TextStyle;
