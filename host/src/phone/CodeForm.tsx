@@ -16,7 +16,7 @@ export const CodeForm = ({ texts, submitCode, onAccepted }: CodeFormProps) => {
   const submit = (event: FormEvent) => {
     event.preventDefault();
     setStatus('checking');
-    submitCode(code).then(onAccepted, () => setStatus('refused'));
+    submitCode(code.replace(/\s/g, '')).then(onAccepted, () => setStatus('refused'));
   };
 
   return (

@@ -107,6 +107,16 @@ it('allows one phone reset link at a time', async () => {
   );
 });
 
+it('saves a new e-mail address without the blank at its end', async () => {
+  const headers = client.as(noor);
+  const secret = hashPassword('pannenkoek');
+  const body = { email: noor, new_email: 'nora@example.com ', secret };
+  await client.send('PUT api/user/email', { body, headers });
+  const user = await client.send('GET api/user', { headers });
+  expect(user.body).toMatchObject({ contactEmail: 'nora@example.com' });
+  expect((await login('nora@example.com', 'pannenkoek')).status).toBe(200);
+});
+
 describe('updating the user', () => {
   const change = (body: unknown) =>
     client.send('POST api/user', { body, headers: client.as(noor) });
@@ -117,7 +127,8 @@ describe('updating the user', () => {
       { firstname: 'Nora', lastname: 'Vis' },
     ],
     [{ phone: '+31600000001' }, { phone: '+31600000001' }],
-    [{ phone: '+310612345999' }, { phone: '+31612345999' }],
+    [{ phone: '+3106-12345999' }, { phone: '+31612345999' }],
+    [{ phone: '+49 (0)151 / 12 34 56 99' }, { phone: '+4915112345699' }],
     // Italian numbers keep their 0.
     [{ phone: '+390612345999' }, { phone: '+390612345999' }],
     [

@@ -4,11 +4,14 @@ import { invalidData } from './errors';
 const matching = (pattern: RegExp) => v.pipe(v.string(), v.regex(pattern));
 
 export const nonBlank = matching(/\S/);
-export const email = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/);
-/** Drops the 0 that customers type before a number, which is not dialled after a country code. */
+/** The app sends e-mail addresses and phone numbers as they were typed. */
+export const email = v.pipe(v.string(), v.trim(), v.regex(/^[^\s@]+@[^\s@]+\.[^\s@]+$/));
+/** Drops separators, and the 0 that is not dialled after a country code. */
 export const phone = v.pipe(
-  matching(/^\+?[\d ]{8,16}$/),
-  v.transform((number) => number.replace(/^(\+(?:31|33|49) ?)0/, '$1')),
+  v.string(),
+  v.transform((number) => number.replace(/[\s\p{P}]/gu, '')),
+  v.regex(/^\+?\d{8,16}$/),
+  v.transform((number) => number.replace(/^(\+(?:31|33|49))0/, '$1')),
 );
 /** A password hash, in lower-case hex. */
 export const md5 = matching(/^[0-9a-f]{32}$/);

@@ -38,10 +38,7 @@ const addressFields = {
   registration_address: v.optional(v.object({ address: AddressInput })),
 };
 
-/** The app sends the address as typed to the check and the lead list. */
-const untrimmedEmail = v.pipe(v.string(), v.trim(), email);
-
-const Lead = v.object({ ...deviceFields, ...addressFields, email: untrimmedEmail });
+const Lead = v.object({ ...deviceFields, ...addressFields, email });
 
 const Registration = v.object({
   ...deviceFields,
@@ -134,7 +131,7 @@ export const onboardingFeature: Feature = {
     ),
     route(
       'POST public-api/user-onboarding/validate',
-      { country: true, body: v.object({ email: untrimmedEmail }) },
+      { country: true, body: v.object({ email }) },
       () => undefined,
     ),
     route(
