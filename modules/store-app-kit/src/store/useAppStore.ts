@@ -1,6 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import type { AppStore } from './createAppStore';
 
+// @refresh reset: after a change to a reducer or an epic, Fast Refresh remounts the root, since its
+// store would keep the old code.
+
 /**
  * Creates one store per mount, and a new one whenever `resetKey` changes. Unless it has
  * `endsWithRoot`, a discarded store's running requests and their follow-ups still finish, so that
