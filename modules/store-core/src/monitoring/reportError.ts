@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { ErrorMonitoring } from './ErrorMonitoring';
 import { scrubSecrets, scrubStack } from './scrub';
 
@@ -18,6 +19,7 @@ const toScrubbedError = (error: unknown, context?: string): Error => {
  */
 export const reportError = (error: unknown, context?: string): void => {
   const scrubbed = toScrubbedError(error, context);
-  if (__DEV__) console.error(scrubbed);
+  // In the browser, `console.error` opens a toast of Expo's error overlay on top of the app.
+  if (__DEV__) console[Platform.OS === 'web' ? 'warn' : 'error'](scrubbed);
   for (const tool of ErrorMonitoring.errorMonitoringTools) tool.reportError(scrubbed);
 };
