@@ -117,6 +117,20 @@ describe('the rating sheet', () => {
     await expectDismissal();
   });
 
+  test('drops a comment that was sent while the tipping screen was open', async () => {
+    launch({ rating: 10 });
+    await type(feedbackField, 'Lovely');
+    const response = holdResponse('post', FEEDBACK);
+    await pressText('Send');
+    await pressId('PositiveFeedback.RunnerRow');
+    await response.waitUntilHeld();
+    await response.release();
+    pressBack();
+    await screen.findByText('Good to hear!');
+    expect(screen.queryByDisplayValue('Lovely')).not.toBeOnTheScreen();
+    expect(host.received('onDismiss')).toEqual([]);
+  });
+
   test('does not close the mini-app under the tipping screen', async () => {
     launch({ rating: 10 });
     await type(feedbackField, 'Lovely');

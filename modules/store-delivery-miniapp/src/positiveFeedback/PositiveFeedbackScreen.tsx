@@ -116,7 +116,14 @@ export const PositiveFeedbackScreen = ({
       giveFeedback({ deliveryId, text });
       analyticsHelper.trackGenericAction('tap', 'positive');
     },
-    { onSuccess: () => close(l10n(`${feedback}.SuccessToastMessage.COPY`)) },
+    {
+      onSuccess: () => {
+        if (isFocused) close(l10n(`${feedback}.SuccessToastMessage.COPY`));
+        // Or it could be sent again after the customer's return from the tips.
+        else setText(undefined);
+      },
+      whileUnfocused: true,
+    },
   );
 
   if (!isSuccess(screenState)) return <Loading onBack={() => close()} shownAt={shownAt} />;
