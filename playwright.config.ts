@@ -20,6 +20,8 @@ export default defineConfig({
   use: {
     viewport: { width: 375, height: 812 },
     hasTouch: true,
+    // A wrong test id then fails well before the test's timeout.
+    actionTimeout: 30_000,
     trace: 'on-first-retry',
     launchOptions: {
       ...launchOptions,
