@@ -65,6 +65,22 @@ describe('after another tip was open above', () => {
     await expectEvents('onDismiss', 'onDismiss');
   });
 
+  test('closing a tip does not report the other one, which was paid at the bank meanwhile', async () => {
+    await open({ method: 'IDEAL' }, TIP);
+    const root = launch({ ...(await sendTip(350)), consumerData: { runnerFirstName: 'Kim' } });
+    await screen.findByTestId('Checkout.Details.CheckoutButton');
+    pressPay();
+    await waitFor(() => expect(host.received('openUrl')).toHaveLength(1));
+    returnToApp();
+    closeSheet();
+    await expectEvents('onDismiss');
+    root.unmount();
+
+    await decideAtBank(host.received('openUrl')[0], 'pay', true);
+    closeSheet();
+    await expectEvents('onDismiss', 'onDismiss');
+  });
+
   test('a basket closes on Android once its bank page is cancelled in the in-app browser', async () => {
     const platform = jest.replaceProperty(Platform, 'OS', 'android');
     await open({ method: 'IDEAL', flags: ['CHECKOUT_INAPP_BROWSER'] });

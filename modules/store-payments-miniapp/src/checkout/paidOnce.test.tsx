@@ -364,10 +364,14 @@ beforeAll(() => {
       finalEvents.push(event);
       forbid(current.paymentsInFlight, `Rule 2: ${event} during a payment`);
       if (/success/i.test(event)) {
-        // The app can find out about a tip in the checkout of another one.
-        const purchase: Purchase = Object(data).consumerData?.runnerFirstName ?? 'cart';
+        const { purchase } = current;
+        const { runnerFirstName = 'cart' } = Object(Object(data).consumerData);
         unpaid = unpaid.filter((other) => other !== purchase);
         uncheckedTips.delete(purchase);
+        forbid(
+          runnerFirstName !== purchase,
+          `${event} for ${runnerFirstName}, not for ${purchase}`,
+        );
         forbid(charges(purchase).length === 0, `${event} for the unpaid purchase ${purchase}`);
       } else {
         const uncheckedTip = uncheckedTips.get(current.purchase);

@@ -134,7 +134,7 @@ export class CheckoutCache {
   }
 
   /** Another one that is cached stays: its provider's page may be open. */
-  async clearPaidGenericCheckout(config: GenericCheckoutConfig): Promise<void> {
+  async endGenericCheckout(config: GenericCheckoutConfig): Promise<void> {
     const checkout = JSON.stringify(config);
     await this.clearUnlessReplaced('generic', checkout);
     // Last, since the app can be killed before the customer hears of the payment.
@@ -164,9 +164,10 @@ export class CheckoutCache {
     };
   }
 
-  async hasBegunPayment(mode: CheckoutMode): Promise<boolean> {
-    const checkout = await this.read(keysOf[mode].checkout);
-    return checkout !== undefined && (await this.readBegunAt(mode, checkout)) !== undefined;
+  /** `checkout` defaults to the cached one. */
+  async hasBegunPayment(mode: CheckoutMode, checkout?: string): Promise<boolean> {
+    const known = checkout ?? (await this.read(keysOf[mode].checkout));
+    return known !== undefined && (await this.readBegunAt(mode, known)) !== undefined;
   }
 
   /** Not only the cached one. */

@@ -276,11 +276,11 @@ export class CheckoutRepositoryImpl {
   }
 
   /**
-   * Of the cached checkout, in this launch or an earlier one. The customer may have been charged, or
-   * may still be.
+   * In this launch or an earlier one. The customer may have been charged, or may still be. `config`
+   * defaults to the cached one.
    */
-  hasBegunPayment(mode: CheckoutMode): Observable<boolean> {
-    return defer(() => this.cache.hasBegunPayment(mode));
+  hasBegunPayment(mode: CheckoutMode, config?: GenericCheckoutConfig): Observable<boolean> {
+    return defer(() => this.cache.hasBegunPayment(mode, config && JSON.stringify(config)));
   }
 
   /** All whose payment began in the last twelve hours and was neither refused nor reported. */
@@ -300,14 +300,14 @@ export class CheckoutRepositoryImpl {
     return defer(() => this.cache.clear('cart'));
   }
 
-  /** Never errors: the checkout is over either way. */
-  resetCachedGenericCheckoutInfo(): Observable<undefined> {
-    return defer(() => reportOnly(this.cache.clear('generic'))).pipe(map(() => undefined));
-  }
-
-  /** Never errors, as above. */
-  clearPaidGenericCheckout(config: GenericCheckoutConfig): Observable<void> {
-    return defer(() => this.cache.clearPaidGenericCheckout(config));
+  /**
+   * Call it if the checkout is paid, or no payment has begun. `config` defaults to the cached one.
+   * Never errors: the checkout is over either way.
+   */
+  resetCachedGenericCheckoutInfo(config?: GenericCheckoutConfig): Observable<undefined> {
+    return defer(() =>
+      config ? this.cache.endGenericCheckout(config) : reportOnly(this.cache.clear('generic')),
+    ).pipe(map(() => undefined));
   }
 
   private requestCheckoutInfo(path: CheckoutPath, body: object) {

@@ -47,7 +47,7 @@ export const handleGenericCheckoutSuccess = (
 ): Observable<Action> => {
   const { consumer, consumerData } = config;
   return repository
-    .clearPaidGenericCheckout(config)
+    .resetCachedGenericCheckoutInfo(config)
     .pipe(
       map(() =>
         setCheckoutEvent({ type: 'genericCheckoutSuccess', data: { consumer, consumerData } }),

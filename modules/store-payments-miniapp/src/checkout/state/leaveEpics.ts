@@ -89,13 +89,13 @@ const leaveGenericCheckout = (
 ) => {
   const repository = repositoryProvider.checkoutRepository;
   const { checkoutOverview, shared } = state$.value;
-  // It may be paid, although the cache is another tip's if one was opened above.
-  const ownConfig = needsStatusCheck(checkoutOverview) ? shared.genericCheckout?.config : undefined;
-  return repository.hasBegunPayment('generic').pipe(
+  // The cache is another tip's if one was opened above.
+  const ownConfig = shared.genericCheckout?.config;
+  return repository.hasBegunPayment('generic', ownConfig).pipe(
     concatMap((hasBegun) =>
-      hasBegun || ownConfig
+      hasBegun || needsStatusCheck(checkoutOverview)
         ? findPaidCheckout(repository, LEAVE_TIMEOUT, ownConfig)
-        : repository.resetCachedGenericCheckoutInfo(),
+        : repository.resetCachedGenericCheckoutInfo(ownConfig),
     ),
     catchError(() => of(undefined)),
     // Meanwhile the return link may have started the next launch.

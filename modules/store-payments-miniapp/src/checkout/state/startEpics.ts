@@ -145,26 +145,22 @@ export const handleGenericCheckoutStart = (
 ): Observable<Action> =>
   forkJoin([
     checkoutRepository.startGenericCheckout(config),
+    checkoutRepository.hasBegunPayment('generic', config),
     paymentProfileRepository.getPaymentProfile(),
     userRepository.getUser(),
   ]).pipe(
-    concatMap(([data, profile, user]) => {
+    concatMap(([data, isPaymentOpen, profile, user]) => {
       if (data.checkoutStatus === CheckoutStatus.Finished) {
         return handleGenericCheckoutSuccess(config, checkoutRepository);
       }
       if (data.checkoutStatus !== CheckoutStatus.Ongoing) return [startGenericCheckoutFailure()];
-      // Not earlier: the start caches the checkout.
-      return checkoutRepository
-        .hasBegunPayment('generic')
-        .pipe(
-          concatMap((isPaymentOpen) => [
-            startGenericCheckoutSuccess(),
-            ...(isPaymentOpen ? [providerPageOpened()] : []),
-            setGenericCheckout(data),
-            setPaymentProfile(profile),
-            setUser(user),
-          ]),
-        );
+      return [
+        startGenericCheckoutSuccess(),
+        ...(isPaymentOpen ? [providerPageOpened()] : []),
+        setGenericCheckout(data),
+        setPaymentProfile(profile),
+        setUser(user),
+      ];
     }),
     catchError(() => of(startGenericCheckoutFailure())),
   );
