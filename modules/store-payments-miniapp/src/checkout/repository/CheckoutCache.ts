@@ -76,8 +76,6 @@ const GenericPaymentsSchema = v.fallback(
 );
 const CachedConfigSchema = v.pipe(v.string(), v.parseJson(), GenericCheckoutConfigSchema);
 
-const getUserId = () => SessionManager.getInstance().getUserSession()?.userId;
-
 /** For cache writes after the server may have taken the money: they never fail the payment. */
 export const reportOnly = (write: Promise<unknown>) =>
   write.catch((error) => reportError(error, 'Could not update the checkout cache'));
@@ -236,10 +234,10 @@ export class CheckoutCache {
         this.write(CheckoutStorageKey.PaymentBegunAt, begunAt),
       );
     }
-    const userId = getUserId();
+    const isSameCustomer = SessionManager.getInstance().captureCustomer();
     const update = async () => {
       const payments = { ...(await this.readGenericPayments()), [checkout]: begunAt };
-      if (userId !== getUserId()) return;
+      if (!isSameCustomer()) return;
       await this.write(CheckoutStorageKey.GenericPaymentsBegunAt, payments);
     };
     return reportOnly(this.enqueue(update));
