@@ -207,8 +207,16 @@ test('the price badge shows away from the totals, the minimum order message at t
   await expect(badge).toHaveCSS('opacity', '1');
 
   await open(page, 'Basket below the minimum');
+  const message = page.getByTestId('Basket.MinimumOrderValueError');
   await page.getByTestId('Basket.CheckoutButton').click();
-  await expect(page.getByTestId('Basket.MinimumOrderValueError')).toHaveCSS('opacity', '1');
+  await expect(message).toHaveCSS('opacity', '1');
+  // A press scrolls back to the message, which is why nothing else happens.
+  await page.getByTestId('Basket.List').evaluate((list) => {
+    list.scrollTop = 0;
+  });
+  await expect(message).toHaveCSS('opacity', '0');
+  await page.getByTestId('Basket.CheckoutButton').click();
+  await expect(message).toHaveCSS('opacity', '1');
 });
 
 test('a long title makes room for the price badge', async ({ page }) => {

@@ -86,7 +86,7 @@ const WithoutVerification = v.object({
 const verifyPhoneNumber = async (host: HostApi, phoneNumber: string) => {
   const post = (step: string, otp?: string) =>
     host.service.request('POST', `user/phone_verification/${step}`, {
-      phone_number: phoneNumber.replace(/\s/g, ''),
+      phone_number: phoneNumber,
       otp,
     });
 

@@ -134,8 +134,9 @@ export const BasketScreen = (props: BasketScreenProps) => {
 
   // Not `scrollToEnd`, which stops short by the content's bottom padding.
   const scrollToLastItem = useLatestCallback(() => {
-    if (items.length === 0) return;
+    // Without items too: the first cart then scrolls there.
     fades.isPinnedToEnd.set(true);
+    if (items.length === 0) return;
     list.current?.scrollToIndex({ animated: true, index: items.length - 1 });
   });
   // Rendered rows can be taller than their computed height, which moves the end during the scroll.
@@ -164,8 +165,11 @@ export const BasketScreen = (props: BasketScreenProps) => {
   useEffect(stayAtEnd, [movErrorArea]);
 
   const startCheckout = () => {
-    // The host will refuse again with this message, which changes nothing on the screen.
-    if (minimumOrderValueError) announceError(markupToPlainText(minimumOrderValueError));
+    // The host will refuse again with this message, which is at the list's end.
+    if (minimumOrderValueError) {
+      announceError(markupToPlainText(minimumOrderValueError));
+      scrollToLastItem();
+    }
     props.onStartCheckout();
   };
 
@@ -259,6 +263,7 @@ const styles = StyleSheet.create({
   buttonBackground: { backgroundColor: Color.White, borderRadius: 4 },
   buttonFrame: { backgroundColor: colorWithOpacity(Color.White, 0.8), padding: 8 },
   checkout: { bottom: 0, left: 0, pointerEvents: 'box-none', position: 'absolute', right: 0 },
+  footerPlaceholder: { height: BasketFooterHeight.Section },
   // One point longer, or the list shows through below it where points are not whole pixels.
   safeAreaCover: {
     backgroundColor: Color.White,
@@ -268,6 +273,5 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
   },
-  footerPlaceholder: { height: BasketFooterHeight.Section },
   screen: { backgroundColor: Color.White, flex: 1 },
 });

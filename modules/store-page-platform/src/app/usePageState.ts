@@ -1,5 +1,6 @@
 import { StateType } from 'lumtor-store-app-kit';
 import { ErrorStateKind, LumtorError, reportError } from 'lumtor-store-core';
+import { useLatestCallback } from 'lumtor-store-design-system';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { type Observable, take } from 'rxjs';
@@ -13,7 +14,7 @@ import {
 
 const { actions } = pagePlatformSlice;
 
-/** Binds a page view to the store: fetches it, reports its focus, and drops it on unmount. */
+/** Binds a page view to the store: fetches it, and reports its focus and its unmount. */
 export const usePageState = (
   view: PageView,
   requestParams: PageRequestParams,
@@ -42,10 +43,10 @@ export const usePageState = (
     return () => subscription.unsubscribe();
   }, [pageIsFocused, reportFocus]);
 
-  useEffect(
-    () => () => void dispatch(actions.pageUnmount({ ...view, keepsState })),
-    [dispatch, view, keepsState],
-  );
+  const reportUnmount = useLatestCallback((unmounted: PageView) => {
+    dispatch(actions.pageUnmount({ ...unmounted, keepsState }));
+  });
+  useEffect(() => () => reportUnmount(view), [reportUnmount, view]);
 
   const failedState = useRef<unknown>(undefined);
   /** Turns a render error into the page's error state. */

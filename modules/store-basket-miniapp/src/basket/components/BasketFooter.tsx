@@ -16,8 +16,8 @@ interface BasketFooterProps {
 }
 
 /**
- * A server page below the totals. It is fetched again whenever the cart changes. The list unmounts it
- * now and then, so its state stays in the store until the basket closes.
+ * A server page below the totals. It is fetched again whenever the cart changes. While it is out of
+ * sight, it is unmounted, but its state stays in the store, so that it does not come back blank.
  */
 export const BasketFooter = memo(function BasketFooter(props: BasketFooterProps) {
   const { basketMts, basketTotal, featureFlags, onLoadError, pageId, viewId } = props;
@@ -30,7 +30,8 @@ export const BasketFooter = memo(function BasketFooter(props: BasketFooterProps)
       <LumtorPageApp
         {...hostProps}
         featureFlags={featureFlags}
-        keepsState
+        // Of an empty basket it says so, which can be wrong when it comes back.
+        keepsState={basketTotal > 0}
         onPageLoadError={onLoadError}
         pageId={pageId}
         presentationMode="EMBEDDED"
