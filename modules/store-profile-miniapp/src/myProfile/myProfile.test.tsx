@@ -80,6 +80,26 @@ describe('the overview', () => {
     expect(screen.queryByText(/De Bloemhof/)).toBeNull();
     await response.release();
   });
+
+  test('does not take late details of the old address for those of the new one', async () => {
+    const featureToggles = [{ name: 'EXTENDED_ADDRESS_SPECIFICATION' }];
+    patchUser({ featureToggles });
+    await openMyProfile();
+    await pressId(row('ExtendedAddressSpecification'));
+    await pressText('Building name');
+    fireEvent.changeText(await screen.findByDisplayValue('De Bloemhof'), 'De Tuinhof');
+    const response = holdResponse('post', 'address-specifications');
+    await save();
+    await response.waitUntilHeld();
+
+    patchUser({ featureToggles, address: { id: '1018GX-9' } });
+    const newDetails = () => sent('GET address-specifications/1018GX-9');
+    await host.emit('onUserUpdateNative');
+    await waitFor(() => expect(newDetails()).toHaveLength(1));
+    await response.release();
+    await waitFor(() => expect(newDetails()).toHaveLength(2));
+    expect(screen.queryByText(/De Tuinhof/, { includeHiddenElements: true })).toBeNull();
+  });
 });
 
 describe('the address details of a customer who has none stored', () => {

@@ -48,7 +48,14 @@ const retrieveAddressSpecificationEpic: AppEpic = (
   let loadedAddressId: string | undefined;
 
   return action$.pipe(
-    filter(isAnyOf(actions.retrieveUserSuccess, actions.retrieveUserFailure)),
+    filter(
+      isAnyOf(
+        actions.retrieveUserSuccess,
+        actions.retrieveUserFailure,
+        // The customer can have moved since the details were sent.
+        specificationActions.submitAddressSpecificationSuccess,
+      ),
+    ),
     switchMap(() => {
       const state = state$.value;
       const addressId = selectUser(state)?.address?.id;

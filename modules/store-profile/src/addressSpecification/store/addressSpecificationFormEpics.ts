@@ -23,9 +23,9 @@ export const addressSpecificationFormSubmissionEpic: Epic<unknown, Dependencies>
       repositoryProvider.userRepository.updateAddressSpecification(payload).pipe(
         mapResult(
           () => [
-            actions.submitAddressSpecificationSuccess(),
             actions.fetchAddressSpecificationSuccess(payload),
             actions.setShowOnCheckout(false),
+            actions.submitAddressSpecificationSuccess(),
           ],
           ({ serverError }, error) => {
             const refusal = isRefusal(error) ? [actions.dropRefusedSpecification()] : [];
