@@ -371,8 +371,7 @@ describe('after the app was killed during a payment', () => {
 
   test('sending the tip again pays nothing until the earlier one has been read', async () => {
     await payAndKill();
-    // At the start, and when the customer leaves.
-    failRead({ outcome: 'break', times: 2 });
+    failRead();
     const root = launch(await sendTip());
     await pressText('Okay');
     await expectFinalEvent('onDismiss');
@@ -381,6 +380,23 @@ describe('after the app was killed during a payment', () => {
     launch(await sendTip(350));
     await waitFor(() => expect(host.received('checkoutSuccess')).toHaveLength(1));
     expect(ledger()).toEqual(['charge']);
+  });
+
+  test('a tip that could not be started does not report the one for another driver', async () => {
+    await payAndKill();
+    const kim = await sendTip();
+    const root = launch({ ...kim, consumerData: { runnerFirstName: 'Kim' } });
+    await screen.findByText('Your tip');
+    const initiation = kim.checkoutConfigUrl.replace('checkout', 'initiate');
+    service.misbehave({ method: 'POST', path: initiation, outcome: 'silence' });
+    pressPay();
+    await waitFor(() => expect(ledger()).toEqual(['charge', 'charge']));
+    root.unmount();
+
+    failRead();
+    launch(await sendTip());
+    await pressText('Okay');
+    await expectFinalEvent('onDismiss');
   });
 
   test.each([

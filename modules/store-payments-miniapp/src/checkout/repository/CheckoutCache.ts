@@ -94,7 +94,7 @@ export class CheckoutCache {
   private readonly written = new Map<CheckoutStorageKey, Entry>();
   /** Of this process, by checkout. */
   private readonly paymentCounts = new Map<string, number>();
-  /** The record of generic payments is read before it is written. */
+  /** For updates of the record of generic payments, which is read, changed and written back. */
   private readonly enqueue = createSerialQueue();
 
   constructor(private readonly storage: CheckoutStorage) {}
@@ -255,11 +255,7 @@ export class CheckoutCache {
   }
 
   /** A response can arrive when the next launch has already cached its own checkout. */
-  private unlessReplaced(
-    mode: CheckoutMode,
-    checkout: string | undefined,
-    update: () => Promise<unknown>,
-  ) {
+  private unlessReplaced(mode: CheckoutMode, checkout: string, update: () => Promise<unknown>) {
     const isCached = async () => (await this.read(keysOf[mode].checkout)) === checkout;
     return reportOnly(isCached().then((isSame) => isSame && update()));
   }

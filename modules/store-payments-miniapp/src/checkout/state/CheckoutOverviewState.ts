@@ -1,7 +1,11 @@
 import { isRecord, type LumtorNetworkError, type ZMLAction } from 'lumtor-store-core';
 import type { RemoteData } from '../../RemoteData';
 import type { PaymentInitiationErrorType } from '../repository/CheckoutRepositoryImpl';
-import type { ApplePayData, CheckoutStatus } from '../repository/checkoutSchemas';
+import type {
+  ApplePayData,
+  CheckoutStatus,
+  GenericCheckoutConfig,
+} from '../repository/checkoutSchemas';
 import type {
   PaymentCompletionErrorType,
   PaymentCompletionPayload,
@@ -55,6 +59,8 @@ export interface CheckoutOverviewState {
   /** Failed status checks since the last one that was answered. */
   checkoutStatusRetrievalRetryCount: number;
 
+  /** What this launch was asked to start. A repeated tip can open an earlier one instead. */
+  genericCheckoutConfig?: GenericCheckoutConfig;
   alcoholAgeVerificationResolveKey?: string;
   upsellZMLAction?: ZMLAction;
   /** Set while Apple Pay's sheet is waiting for the customer. */

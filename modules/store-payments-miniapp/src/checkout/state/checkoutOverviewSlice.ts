@@ -77,9 +77,13 @@ export const checkoutOverviewSlice = createSlice({
     openUpsellPage: (state, { payload }: PayloadAction<ZMLAction>) =>
       ({ ...state, upsellZMLAction: payload }) as CheckoutOverviewState,
 
-    startGenericCheckout(state, _: PayloadAction<AppInput>) {
+    startGenericCheckout(state, { payload }: PayloadAction<AppInput>) {
       if (isOver(state) || state.genericCheckoutInitiation.state === 'pending') return;
+      const { checkoutConfigUrl, consumer, consumerData } = payload;
       state.genericCheckoutInitiation = { state: 'pending' };
+      state.genericCheckoutConfig = checkoutConfigUrl
+        ? { checkoutConfigUrl, consumer, consumerData }
+        : undefined;
       state.dialog = undefined;
     },
     /** The checkout is "ONGOING". A status check ends here too when it reloads the checkout. */

@@ -89,8 +89,8 @@ const leaveGenericCheckout = (
 ) => {
   const repository = repositoryProvider.checkoutRepository;
   const { checkoutOverview, shared } = state$.value;
-  // The cache is another tip's if one was opened above.
-  const ownConfig = shared.genericCheckout?.config;
+  // The cache can be another tip's: one was opened above, or this one could not be started.
+  const ownConfig = shared.genericCheckout?.config ?? checkoutOverview.genericCheckoutConfig;
   return repository.hasBegunPayment('generic', ownConfig).pipe(
     concatMap((hasBegun) =>
       hasBegun || needsStatusCheck(checkoutOverview)

@@ -215,11 +215,10 @@ const startOrRepeat = (
 export const genericCheckoutStartEpic: AppEpic = (action$, state$, { repositoryProvider }) =>
   action$.pipe(
     ofAccepted(startGenericCheckout, state$),
-    switchMap(({ payload: { checkoutConfigUrl, consumer, consumerData } }) =>
-      checkoutConfigUrl
-        ? startOrRepeat({ checkoutConfigUrl, consumer, consumerData }, repositoryProvider).pipe(
-            untilOver(state$),
-          )
+    map(() => state$.value.checkoutOverview.genericCheckoutConfig),
+    switchMap((config) =>
+      config
+        ? startOrRepeat(config, repositoryProvider).pipe(untilOver(state$))
         : of(startGenericCheckoutFailure()),
     ),
   );
