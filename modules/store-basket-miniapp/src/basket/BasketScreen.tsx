@@ -147,7 +147,7 @@ export const BasketScreen = (props: BasketScreenProps) => {
   const hasLaidOutList = useRef(false);
   const onListLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     fades.onListHeight(nativeEvent.layout.height);
-    // The basket opens at its end. Later the phone was turned, or a keyboard has resized the window.
+    // The basket opens at its end. Later layouts come from a turned phone or a keyboard.
     requestAnimationFrame(hasLaidOutList.current ? stayAtEnd : scrollToLastItem);
     hasLaidOutList.current = true;
   };

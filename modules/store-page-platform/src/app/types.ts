@@ -16,7 +16,10 @@ export interface LumtorPageAppProps {
   featureFlags?: readonly { name: string }[];
   errorStyle?: PageErrorStyle;
   showLoadingIndicator?: boolean;
-  /** For a page that is soon mounted again, and shown at once then. Its owner dispatches `pageUnmount`. */
+  /**
+   * Keeps the page in the store after an unmount, so that its next mount shows it at once. The mini-app
+   * dispatches `pageUnmount` itself when it no longer needs the page.
+   */
   keepsState?: boolean;
   /** Added behind the page's own contexts in every analytics event. */
   analyticsContexts?: readonly AnalyticsContext[];

@@ -30,7 +30,7 @@ export const BasketFooter = memo(function BasketFooter(props: BasketFooterProps)
       <LumtorPageApp
         {...hostProps}
         featureFlags={featureFlags}
-        // Of an empty basket it says so, which can be wrong when it comes back.
+        // The page of an empty basket says so, which can be wrong by its next mount.
         keepsState={basketTotal > 0}
         onPageLoadError={onLoadError}
         pageId={pageId}
