@@ -51,7 +51,7 @@ describe('the payments of several tips', () => {
   });
 
   test.each([
-    ['an earlier version stored a single time', String(Date.now()), []],
+    ['an earlier version stored a single time', String(Date.now()), ['tips/sam']],
     ['the record is damaged', '{"', []],
     [
       'some entries are malformed',
@@ -63,6 +63,7 @@ describe('the payments of several tips', () => {
       ['tips/sam'],
     ],
   ])('can still begin if %s', async (_, stored, remembered) => {
+    await new UserStorageManager().storeString(checkoutOf('sam'), Key.CheckoutConfig);
     await new UserStorageManager().storeString(stored, Key.GenericPaymentsBegunAt);
     expect(await readAnew()).toEqual(remembered);
     const cache = new CheckoutCache(new UserStorageManager());

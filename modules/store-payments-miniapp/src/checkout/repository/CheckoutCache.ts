@@ -26,7 +26,7 @@ export enum CheckoutStorageKey {
   PaymentBegunAt = 'payment_begun_at',
   GenericPaymentId = 'generic_payment_id',
   GenericTransactionId = 'generic_transaction_id',
-  /** When each payment began, by its config as it was cached. Earlier versions stored a single time. */
+  /** When each payment began, by its config as it was cached. */
   GenericPaymentsBegunAt = 'generic_payment_begun_at',
   /** The `CheckoutMode` whose provider's page was opened last. */
   ProviderPageMode = 'provider_page_mode',
@@ -216,9 +216,14 @@ export class CheckoutCache {
 
   private async readGenericPayments(): Promise<Record<string, string>> {
     const stored = await this.read(CheckoutStorageKey.GenericPaymentsBegunAt);
-    const payments = Object.entries(v.parse(GenericPaymentsSchema, stored));
+    // Earlier versions stored a single time, that of the cached checkout.
+    const payments = Number(stored)
+      ? { [String(await this.read(CheckoutStorageKey.CheckoutConfig))]: String(stored) }
+      : v.parse(GenericPaymentsSchema, stored);
     return Object.fromEntries(
-      payments.filter(([, begunAt]) => Date.now() - Number(begunAt) <= MAX_AGE_OF_GENERIC_PAYMENT),
+      Object.entries(payments).filter(
+        ([, begunAt]) => Date.now() - Number(begunAt) <= MAX_AGE_OF_GENERIC_PAYMENT,
+      ),
     );
   }
 
