@@ -61,9 +61,7 @@ export const useScrollFades = (
   );
 
   const onListHeight = (height: number) => {
-    if (minimumContentHeight >= height) return;
-    checkoutButtonOpacity.set(0);
-    movErrorOpacity.set(0);
+    if (minimumContentHeight < height) checkoutButtonOpacity.set(0);
   };
 
   return { checkoutButtonOpacity, isPinnedToEnd, movErrorOpacity, onListHeight, onScroll };
