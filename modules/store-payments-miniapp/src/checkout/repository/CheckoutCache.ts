@@ -216,10 +216,10 @@ export class CheckoutCache {
 
   private async readGenericPayments(): Promise<Record<string, string>> {
     const stored = await this.read(CheckoutStorageKey.GenericPaymentsBegunAt);
+    const cached = await this.read(CheckoutStorageKey.CheckoutConfig);
     // Earlier versions stored a single time, that of the cached checkout.
-    const payments = Number(stored)
-      ? { [String(await this.read(CheckoutStorageKey.CheckoutConfig))]: String(stored) }
-      : v.parse(GenericPaymentsSchema, stored);
+    const isSingleTime = stored !== undefined && cached !== undefined && Number(stored) > 0;
+    const payments = isSingleTime ? { [cached]: stored } : v.parse(GenericPaymentsSchema, stored);
     return Object.fromEntries(
       Object.entries(payments).filter(
         ([, begunAt]) => Date.now() - Number(begunAt) <= MAX_AGE_OF_GENERIC_PAYMENT,
