@@ -117,6 +117,17 @@ describe('the rating sheet', () => {
     await expectDismissal();
   });
 
+  test("closes with the tipping screen on Android's back button once a tip may be paid", async () => {
+    launch({ rating: 10 });
+    await pressId('PositiveFeedback.RunnerRow');
+    await pressText('€1');
+    await pressText('Send');
+    await waitFor(() => expect(host.received('onOpenCheckout')).toHaveLength(1));
+    pressBack();
+    // The host then thanks for the tip. The rating sheet would offer another one.
+    await expectDismissal({});
+  });
+
   test('drops a comment that was sent while the tipping screen was open', async () => {
     launch({ rating: 10 });
     await type(feedbackField, 'Lovely');

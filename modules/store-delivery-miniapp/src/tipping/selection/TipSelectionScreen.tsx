@@ -11,7 +11,7 @@ import {
 import { useLocalization } from 'lumtor-store-core';
 import { Caption1, Color, FilledButton, Header1, ScreenFooter } from 'lumtor-store-design-system';
 import type { ListenerHandle } from 'lumtor-store-platform';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { AppAssets } from '../../assets';
 import { FormScreen, KeyboardDismissArea } from '../../components/FormScreen';
@@ -160,12 +160,25 @@ const TipForm = ({ tipConfig: { config, runner }, ...props }: Props & { tipConfi
 export const TipSelectionScreen = (props: Props) => {
   const { deliveryId, navigation, onDismiss, retrieveTipConfig, screenState } = props;
   useHostEvent<void>(props.onAddCheckoutSuccessListener, props.onTipConfirmation);
-  // The rating sheet below keeps its comment.
-  useFocusedBackButton(() => (navigation.canGoBack() ? navigation.goBack() : onDismiss()));
+
+  const hasOpenedCheckout = useRef(false);
+  const onPaymentForTip = (tipId: Id, runner: Runner) => {
+    hasOpenedCheckout.current = true;
+    props.onPaymentForTip(tipId, runner);
+  };
+  useFocusedBackButton(() => {
+    // The bank can still accept the tip after its checkout was left. Only this screen listens for
+    // that, so the rating sheet would offer to tip again. Once the root is gone, the host thanks.
+    if (hasOpenedCheckout.current || !navigation.canGoBack()) onDismiss();
+    // The rating sheet below keeps its comment.
+    else navigation.goBack();
+  });
 
   return (
     <LoadedScreen onLoad={() => retrieveTipConfig({ deliveryId })} state={screenState}>
-      {(tipConfig) => <TipForm {...props} tipConfig={tipConfig} />}
+      {(tipConfig) => (
+        <TipForm {...props} onPaymentForTip={onPaymentForTip} tipConfig={tipConfig} />
+      )}
     </LoadedScreen>
   );
 };
