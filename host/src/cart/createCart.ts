@@ -23,8 +23,11 @@ const createQueue = (customerId: string | undefined) => ({
   length: 0,
   confirmed: emptyCart,
   isOptimistic: false,
-  /** The service's cart has been loaded since the app was last sent one. */
+  /** A reload is waiting for the requests before it. */
+  hasUnsentReload: false,
+  /** The latest reload since the app was last sent a cart has succeeded. */
   isReloaded: false,
+  failedReloads: 0,
   /** The last confirmed cart that the app was sent. */
   published: undefined as HostCart | undefined,
 });
@@ -53,14 +56,15 @@ export const createCart = (
 
   const publishConfirmed = () => {
     const { confirmed, isOptimistic, isReloaded, published } = queue;
+    // After a failed reload, the cart could be older than the app's.
+    if (published && !isOptimistic && !isReloaded) return;
     const isUnchanged = JSON.stringify(confirmed) === JSON.stringify(published);
     queue.published = confirmed;
     queue.isOptimistic = false;
     queue.isReloaded = false;
     if (isUnchanged && !isOptimistic) {
-      // The app may hold an older SET_CART. Without an update type, the promotion cloud stays as it
-      // is. After a failed reload, the cart could be older than the app's.
-      if (isReloaded) publish(confirmed);
+      // The app may hold an older SET_CART. Without an update type, the promotion cloud stays as is.
+      publish(confirmed);
       return;
     }
     // Any cart with `promoProgress` opens the promotion cloud, which only a change should do.
@@ -90,19 +94,27 @@ export const createCart = (
   };
 
   /** Nothing else would correct a stale cart before its next change, so a failure is retried. */
-  const load = ([delay, ...laterDelays]: readonly number[]) =>
+  const load = () => {
+    // Its response will include every change up to its request.
+    if (queue.hasUnsentReload) return;
+    queue.hasUnsentReload = true;
     enqueue(
       async () => {
+        queue.hasUnsentReload = false;
         const { token } = sessions.get().network;
         const loaded = token ? await service.request('GET', 'cart/details') : emptyCart;
         queue.isReloaded = true;
         return loaded;
       },
       () => {
+        queue.isReloaded = false;
         clearTimeout(retry);
-        if (delay !== undefined) retry = setTimeout(() => load(laterDelays), delay);
+        const delay = retryDelays[queue.failedReloads];
+        queue.failedReloads += 1;
+        if (delay !== undefined) retry = setTimeout(load, delay);
       },
     );
+  };
 
   /**
    * Resolves once the app has the service's cart, or the first attempt has failed. Without a
@@ -115,7 +127,8 @@ export const createCart = (
       queue = createQueue(user?.userId);
       cart.update(() => emptyCart);
     }
-    load(retryDelays);
+    queue.failedReloads = 0;
+    load();
     return whenSaved();
   };
 
