@@ -1,21 +1,34 @@
 import type { Locale } from './sessions';
 
-/** As customers in Europe write dates, also in English. */
-const createFormat = (locale: Locale, options: Intl.DateTimeFormatOptions) =>
-  new Intl.DateTimeFormat(locale === 'en' ? 'en-GB' : locale, options);
+/**
+ * As customers in Europe write dates, also in English. Creating a formatter takes far longer than
+ * using it, which long lists would show.
+ */
+const createFormats = (options: Intl.DateTimeFormatOptions) => {
+  const formats = new Map<Locale, Intl.DateTimeFormat>();
+  return (locale: Locale) => {
+    const format =
+      formats.get(locale) ?? new Intl.DateTimeFormat(locale === 'en' ? 'en-GB' : locale, options);
+    formats.set(locale, format);
+    return format;
+  };
+};
 
-export const formatDay = (date: string, locale: Locale) =>
-  createFormat(locale, { weekday: 'long', day: 'numeric', month: 'long' }).format(new Date(date));
+const dayFormat = createFormats({ weekday: 'long', day: 'numeric', month: 'long' });
+const slotFormat = createFormats({
+  weekday: 'short',
+  day: 'numeric',
+  month: 'short',
+  hour: '2-digit',
+  minute: '2-digit',
+});
+const timeFormat = createFormats({ timeStyle: 'short' });
+
+export const formatDay = (date: string, locale: Locale) => dayFormat(locale).format(new Date(date));
 
 /** The day and the times, short enough for a title bar. */
 export const formatSlot = (start: string, end: string, locale: Locale) =>
-  createFormat(locale, {
-    weekday: 'short',
-    day: 'numeric',
-    month: 'short',
-    hour: '2-digit',
-    minute: '2-digit',
-  }).formatRange(new Date(start), new Date(end));
+  slotFormat(locale).formatRange(new Date(start), new Date(end));
 
 export const formatTimes = (start: string, end: string, locale: Locale) =>
-  createFormat(locale, { timeStyle: 'short' }).formatRange(new Date(start), new Date(end));
+  timeFormat(locale).formatRange(new Date(start), new Date(end));
