@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { expectAccessible } from '../accessibility';
 import { drag as dragByTouch } from '../pages/fixtures';
 import { button, openTab } from '../steps/phone';
+import { addToBasket } from '../steps/shop';
 import { expect, test } from '../test';
 
 test.use({ locale: 'de-DE', viewport: { width: 375, height: 812 } });
@@ -217,6 +218,25 @@ test('the price badge shows away from the totals, the minimum order message at t
   await expect(message).toHaveCSS('opacity', '0');
   await page.getByTestId('Basket.CheckoutButton').click();
   await expect(message).toHaveCSS('opacity', '1');
+});
+
+test('the price badge is back once products were added below the end', async ({ page }) => {
+  await open(page, 'Basket ready for checkout');
+  const list = page.getByTestId('Basket.List');
+  // A finger ends the automatic scroll to the end.
+  await dragByTouch(page, [150, 300], [0, 200], 100);
+  await dragByTouch(page, [150, 600], [0, -400], 100);
+  await cameToRest(list);
+  const badge = page.getByTestId('Basket.CheckoutButton.TotalPrice').locator('..');
+  await expect(badge).toHaveCSS('opacity', '0');
+  const end = await list.evaluate((element) => element.scrollTop);
+
+  await openTab(page, 'shop');
+  await addToBasket(page.getByTestId('offers-strawberries'), 1);
+  await addToBasket(page.getByTestId('offers-oat-drink'), 1);
+  await openTab(page, 'basket');
+  await expect(badge).toHaveCSS('opacity', '1');
+  expect(await list.evaluate((element) => element.scrollTop)).toBe(end);
 });
 
 test('a long title makes room for the price badge', async ({ page }) => {

@@ -224,7 +224,10 @@ export const BasketScreen = (props: BasketScreenProps) => {
         getItemLayout={getItemLayout}
         keyExtractor={keyExtractor}
         maxToRenderPerBatch={batchSize}
-        onContentSizeChange={stayAtEnd}
+        onContentSizeChange={(_width, height) => {
+          fades.onContentHeight(height);
+          stayAtEnd();
+        }}
         onLayout={onListLayout}
         onScroll={fades.onScroll}
         onTouchStart={unpin}

@@ -3,6 +3,7 @@ import type { ViewTransactionTracking } from 'lumtor-store-core';
 import { useEffect } from 'react';
 import {
   useAnimatedScrollHandler,
+  useDerivedValue,
   useSharedValue,
   withDelay,
   withTiming,
@@ -30,11 +31,19 @@ export const useScrollFades = (
   { onScrollEnd, onScrollStart }: ViewTransactionTracking,
 ) => {
   const movErrorOpacity = useSharedValue(0);
-  const checkoutButtonOpacity = useSharedValue(1);
   /** Set by the screen when it scrolls to the end; cleared here when the list is scrolled back. */
   const isPinnedToEnd = useSharedValue(false);
   const lastOffset = useSharedValue(0);
+  const contentHeight = useSharedValue(0);
+  const listHeight = useSharedValue(0);
   const minimumContentHeight = itemCount * MINIMUM_HEIGHT_PER_ITEM;
+
+  // Not set by the scroll handler: products can be added, or the window resized, without a scroll.
+  const checkoutButtonOpacity = useDerivedValue(() => {
+    if (minimumContentHeight < listHeight.get()) return 0;
+    if (contentHeight.get() === 0) return 1;
+    return 1 - getFadeProgress(lastOffset.get(), contentHeight.get() - listHeight.get());
+  });
 
   useEffect(() => {
     if (minimumOrderValueError) movErrorOpacity.set(withDelay(MOV_ERROR_DELAY_MS, withTiming(1)));
@@ -44,25 +53,28 @@ export const useScrollFades = (
     {
       onScroll: ({ contentOffset, contentSize, layoutMeasurement: { height } }) => {
         const scrollRange = contentSize.height - height;
-        const progress = getFadeProgress(contentOffset.y, scrollRange);
         if (contentOffset.y < lastOffset.get() && contentOffset.y < scrollRange - 1) {
           isPinnedToEnd.set(false);
         }
         lastOffset.set(contentOffset.y);
-        movErrorOpacity.set(progress);
-        checkoutButtonOpacity.set(minimumContentHeight < height ? 0 : 1 - progress);
+        contentHeight.set(contentSize.height);
+        listHeight.set(height);
+        movErrorOpacity.set(getFadeProgress(contentOffset.y, scrollRange));
       },
       onBeginDrag: () => scheduleOnRN(onScrollStart),
       onEndDrag: () => scheduleOnRN(onScrollEnd),
       onMomentumBegin: () => scheduleOnRN(onScrollStart),
       onMomentumEnd: () => scheduleOnRN(onScrollEnd),
     },
-    [minimumContentHeight, onScrollEnd, onScrollStart],
+    [onScrollEnd, onScrollStart],
   );
 
-  const onListHeight = (height: number) => {
-    if (minimumContentHeight < height) checkoutButtonOpacity.set(0);
+  return {
+    checkoutButtonOpacity,
+    isPinnedToEnd,
+    movErrorOpacity,
+    onContentHeight: (height: number) => contentHeight.set(height),
+    onListHeight: (height: number) => listHeight.set(height),
+    onScroll,
   };
-
-  return { checkoutButtonOpacity, isPinnedToEnd, movErrorOpacity, onListHeight, onScroll };
 };
