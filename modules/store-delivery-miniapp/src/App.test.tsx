@@ -260,3 +260,15 @@ test('a comment screen ignores the failure of an earlier visit, and a failed rat
     { reason: 'UNKNOWN', desired_resolution: 'FORCED_REPORT' },
   ]);
 });
+
+test('a comment screen stays until its comment has been sent', async () => {
+  launch({ rating: 4 });
+  await pressText('Delivery was late');
+  const response = holdResponse('post', FEEDBACK);
+  await pressText('Send');
+  await response.waitUntilHeld();
+  pressBack();
+  await pressLabel('Close');
+  await response.release();
+  await expectDismissal({ toastMessage: expect.stringContaining('happy that you reached out') });
+});

@@ -1,4 +1,4 @@
-import { isError, isLoading, useSubmit } from 'lumtor-store-app-kit';
+import { isError, isLoading, useStayWhile, useSubmit } from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import {
   Body1,
@@ -71,6 +71,8 @@ export const DeliveryStatusCommentScreen = ({
       }
     },
   });
+  // Nobody else would thank the customer and close the mini-app.
+  useStayWhile(isLoading(state));
 
   const send = () => {
     Keyboard.dismiss();
