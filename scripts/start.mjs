@@ -1,13 +1,20 @@
 import { createServer } from 'node:net';
 import { offlineExpoEnv, runInBackground } from './run.mjs';
 
-/** The given port, or the next free one. */
-const findFreePort = (port) =>
+/** Without a host, it tests whether a server could listen on all addresses. */
+const canListen = (port, host) =>
   new Promise((resolve) => {
     const probe = createServer();
-    probe.once('error', () => resolve(findFreePort(port + 1)));
-    probe.listen(port, () => probe.close(() => resolve(port)));
+    probe.once('error', () => resolve(false));
+    probe.listen({ port, host }, () => probe.close(() => resolve(true)));
   });
+
+/**
+ * The given port, or the next free one. On macOS, a port that is taken on 127.0.0.1 still looks free
+ * on all addresses, and the other way round.
+ */
+const findFreePort = async (port) =>
+  (await canListen(port)) && (await canListen(port, '127.0.0.1')) ? port : findFreePort(port + 1);
 
 const libraryStackFrames = /^ *at .*node_modules.*\n/gm;
 
@@ -34,7 +41,8 @@ serve('local service', 'tsx', [
   '--port',
   String(servicePort),
 ]);
-serve('bundler', 'expo', ['start', '--web', '--port', String(appPort)], {
+// Without --localhost, it would serve the sources to the whole network.
+serve('bundler', 'expo', ['start', '--web', '--localhost', '--port', String(appPort)], {
   ...offlineExpoEnv,
   BROWSER: 'none',
   // Otherwise Expo downloads the native debugger and advertises the app on the network.

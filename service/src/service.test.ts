@@ -47,6 +47,21 @@ it('allows CORS requests and exposes the session headers', async () => {
   expect(rejected.headers.get('access-control-expose-headers')).toContain('lumtor-country');
 });
 
+it.each([
+  ['http://localhost:8081', true],
+  ['http://127.0.0.1:8081', true],
+  ['http://[::1]:8081', true],
+  ['https://example.com', false],
+  ['http://localhost.example.com', false],
+  ['http://127.0.0.1.example.com:8081', false],
+  ['null', false],
+])('tells browsers whether pages of %s may read responses: %s', async (origin, isAllowed) => {
+  for (const endpoint of ['GET /_control/accounts', 'OPTIONS api/user/login']) {
+    const { headers } = await client.send(endpoint, { headers: { origin } });
+    expect(headers.get('access-control-allow-origin')).toBe(isAllowed ? origin : null);
+  }
+});
+
 it('lets browsers cache images, but no responses of the API', async () => {
   const caching = async (endpoint: string) =>
     (await client.send(endpoint, { headers: client.as(noor) })).headers.get('cache-control');

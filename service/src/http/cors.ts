@@ -21,16 +21,20 @@ const responseHeaders = [
   'x-lumtor-auth',
 ];
 
-/** Lets the app call the service from another origin, such as Metro's. */
+/** With any port. Other websites must not read the service of a developer who visits them. */
+const localOrigin = /^https?:\/\/(?:localhost|127(?:\.\d{1,3}){3}|\[::1\])(?::\d+)?$/;
+
+/** Lets the app call the service from another local origin, such as Metro's. */
 export function enableCors(app: FastifyInstance): void {
   app.addHook('onRequest', async (request, reply) => {
     const { origin } = request.headers;
     if (!origin) return;
+    reply.header('vary', 'origin');
+    if (!localOrigin.test(origin)) return;
     // The analytics tracker sends credentials, which rules out "*".
     reply.header('access-control-allow-origin', origin);
     reply.header('access-control-allow-credentials', 'true');
     reply.header('access-control-expose-headers', responseHeaders.join(', '));
-    reply.header('vary', 'origin');
     if (request.method === 'OPTIONS') {
       return reply
         .header('access-control-allow-methods', 'GET, POST, PUT, DELETE')
