@@ -272,3 +272,18 @@ test('a comment screen stays until its comment has been sent', async () => {
   await response.release();
   await expectDismissal({ toastMessage: expect.stringContaining('happy that you reached out') });
 });
+
+test('the removal screen counts every tap, before and after Next', async () => {
+  launch({ state: 'REMOVE_SELLING_UNIT_FROM_DELIVERY' });
+  const adjust = async (label: RegExp, ...actionNames: string[]) => {
+    const row = await screen.findByLabelText(label);
+    for (const actionName of actionNames) {
+      fireEvent(row, 'accessibilityAction', { nativeEvent: { actionName } });
+    }
+  };
+  await adjust(/^3 times Strawberries/, 'decrement', 'decrement');
+  await adjust(/^1 times Strawberries.* 2 of 3 removed/, 'increment');
+  await pressText('Next');
+  await adjust(/^2 times Strawberries.* 1 of 3 removed/, 'decrement');
+  expect(screen.getByLabelText(/^1 times Strawberries.* 2 of 3 removed/)).toBeOnTheScreen();
+});

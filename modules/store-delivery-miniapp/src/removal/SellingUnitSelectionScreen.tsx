@@ -6,6 +6,8 @@ import {
 } from 'lumtor-store-basket';
 import { useLocalization } from 'lumtor-store-core';
 import { FilledButton, RichText, TextType } from 'lumtor-store-design-system';
+import { memo } from 'react';
+import { shallowEqual } from 'react-redux';
 import { ListScreen, Separator } from '../components/ListScreen';
 import { LoadedScreen } from '../components/LoadedScreen';
 import type { Id } from '../repositories';
@@ -23,12 +25,25 @@ interface RowCallbacks {
   increaseDraftQuantity: (item: SellingUnitSelectionItem) => void;
 }
 
-const SellingUnitRow = ({
+interface RowProps extends RowCallbacks {
+  item: SellingUnitSelectionItem;
+}
+
+/** Every tap rebuilds all items, each from nothing but its order line and quantities. */
+const arePropsEqual = (
+  { item: previousItem, ...previous }: RowProps,
+  { item: nextItem, ...next }: RowProps,
+) =>
+  shallowEqual(previous, next) &&
+  previousItem.orderLine === nextItem.orderLine &&
+  shallowEqual(previousItem.quantityBreakdown, nextItem.quantityBreakdown);
+
+const SellingUnitRow = memo(function SellingUnitRow({
   decreaseDraftQuantity,
   draftAll,
   increaseDraftQuantity,
   item,
-}: RowCallbacks & { item: SellingUnitSelectionItem }) => {
+}: RowProps) {
   if (item.type === SellingUnitSelectionItemType.BundleOrderline) {
     return (
       <BundleOrderline
@@ -60,7 +75,7 @@ const SellingUnitRow = ({
       title={viewModel.title}
     />
   );
-};
+}, arePropsEqual);
 
 interface Props extends RowCallbacks {
   deliveryId: Id;
