@@ -6,11 +6,12 @@ import {
   field,
   find,
   heading,
+  openTab,
   scrollTo,
   startApp,
   tap,
 } from '../steps/phone';
-import { leaveDeliveries, openLatestDelivery, openMenuEntry } from '../steps/profile';
+import { leaveDeliveries, openLatestDelivery, openMenuEntry, profileRow } from '../steps/profile';
 import { bodies, ledger } from '../steps/service';
 import {
   addPaymentMethod,
@@ -54,6 +55,15 @@ test('a newcomer registers, orders, rates and tips, and finds it all in the wall
     await expect(badge(page)).toBeHidden();
   });
 
+  const buildingDetails = profileRow(page, 'ExtendedAddressSpecification');
+
+  await test.step('look at the profile, which still lacks a name and building details', async () => {
+    await openMenuEntry(page, 'ProfilePhoto');
+    await expect(profileRow(page, 'EditName')).toContainText('Bij wie komen we langs?');
+    await expect(buildingDetails).toContainText('Help ons je voordeur te vinden');
+    await openTab(page, 'shop');
+  });
+
   await test.step('browse and fill the basket', async () => {
     await addToBasket(page.getByTestId('offers-strawberries'), 4);
     await (await scrollTo(page, page.getByTestId('category-fruit'))).click();
@@ -92,7 +102,7 @@ test('a newcomer registers, orders, rates and tips, and finds it all in the wall
     await field(page, 'Voornaam').fill('Sam');
     await field(page, 'Achternaam').fill('Bos');
     await button(page, 'Opslaan').click();
-    await expect(page.getByText('Sam Bos')).toBeVisible();
+    await expect(button(page, 'Naam Sam Bos')).toBeVisible();
     expect(bodies(service, 'address-specifications')).toMatchObject([
       { address_specification: { building_type: 'HOUSE', front_door_guidance: 'De groene deur' } },
     ]);
@@ -119,6 +129,12 @@ test('a newcomer registers, orders, rates and tips, and finds it all in the wall
     await button(page, 'Terug').click();
     await expectOrderLines(page.getByTestId('VezoveZezudBasketMiniApp'), []);
     await expect(badge(page)).toBeHidden();
+  });
+
+  await test.step('find the name and the building details in the profile', async () => {
+    await openTab(page, 'profile');
+    await expect(profileRow(page, 'EditName')).toContainText('Sam Bos');
+    await expect(buildingDetails).toContainText('De groene deur');
   });
 
   await test.step('have the service deliver', async () => {

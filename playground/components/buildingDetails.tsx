@@ -33,7 +33,11 @@ const repositoryProvider = RepositoryProviderImpl.getInstance();
 const store = createAppStore({
   reducer: combineReducers({ addressSpecificationForm: reducer }),
   epic: addressSpecificationFormEpics,
-  dependencies: { ...commonDependencies(), repositoryProvider },
+  dependencies: {
+    ...commonDependencies(),
+    profileEvents: { onUserUpdate() {} },
+    repositoryProvider,
+  },
 });
 
 const signIn = async () => {

@@ -13,7 +13,11 @@ import {
   pagePlatformDependencies,
   pagePlatformSlice,
 } from 'lumtor-store-page-platform';
-import { addressSpecificationFormEpics, addressSpecificationFormSlice } from 'lumtor-store-profile';
+import {
+  addressSpecificationFormEpics,
+  addressSpecificationFormSlice,
+  ProfileApi,
+} from 'lumtor-store-profile';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Observable } from 'rxjs';
 import { AppRepositoryProviderImpl } from './AppRepositoryProviderImpl';
@@ -90,6 +94,7 @@ const createDependencies = () => ({
   appStateStatus$,
   firebaseAnalyticsHelper: FirebaseAnalyticsHelper.getInstance(),
   flyToBasketProvider: FlyToBasketProvider.getInstance(),
+  profileEvents: { onUserUpdate: ProfileApi.events().emitOnUserUpdateDudero },
   repositoryProvider: AppRepositoryProviderImpl.getInstance(),
   sessionManager: SessionManager.getInstance(),
   ...trackLaunch(),

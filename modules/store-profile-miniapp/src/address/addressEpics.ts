@@ -5,9 +5,12 @@ import {
   isOldAddressModel,
   trimAddress,
 } from 'lumtor-store-core';
-import { getAddressObservable, suggestAddressObservable } from 'lumtor-store-profile';
+import {
+  getAddressObservable,
+  notifyOfChange,
+  suggestAddressObservable,
+} from 'lumtor-store-profile';
 import { filter, map, of } from 'rxjs';
-import { notifyOfChange } from '../shared/notifyOfChange';
 import { selectAddressAutoComplete } from '../shared/sharedSelectors';
 import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic, Dependencies } from '../store';

@@ -1,7 +1,7 @@
 import { mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
 import { isInvalidDataError } from 'lumtor-store-core';
+import { notifyOfChange } from 'lumtor-store-profile';
 import { filter } from 'rxjs';
-import { notifyOfChange } from '../shared/notifyOfChange';
 import { sharedSlice } from '../shared/sharedSlice';
 import type { AppEpic } from '../store';
 import { nameSlice } from './nameSlice';

@@ -1,3 +1,4 @@
+export { notifyOfChange } from './notifyOfChange';
 export {
   type NativeNavigationDestination,
   NativeNavigationDestinationType,

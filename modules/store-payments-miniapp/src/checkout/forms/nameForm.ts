@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { mapResult, showGenericErrorToast, submitMap } from 'lumtor-store-app-kit';
 import { isInvalidDataError, type LumtorNetworkError } from 'lumtor-store-core';
+import { notifyOfChange } from 'lumtor-store-profile';
 import { filter } from 'rxjs';
 import type { RemoteData } from '../../RemoteData';
 import { setUserName } from '../../shared/sharedSlice';
@@ -42,6 +43,7 @@ export const nameSubmissionEpic: AppEpic = (action$, _state$, dependencies) =>
         dependencies.repositoryProvider.userRepository
           .updateUser({ firstname: name.firstname.trim(), lastname: name.lastname.trim() })
           .pipe(
+            notifyOfChange(dependencies.profileEvents.onUserUpdate),
             mapResult(
               () => [submitNameSuccess(), setUserName(name)],
               ({ serverError }) => {

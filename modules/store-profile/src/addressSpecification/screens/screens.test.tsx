@@ -63,16 +63,22 @@ interface Options {
 }
 
 const setUp = ({ fields = allFields, stored }: Options) => {
+  const onUserUpdate = jest.fn();
   const toastProvider = { show: jest.fn() };
   const store = createAppStore({
     reducer: combineReducers({ addressSpecificationForm: reducer }),
     epic: addressSpecificationFormEpics,
-    dependencies: { repositoryProvider: RepositoryProviderImpl.getInstance(), toastProvider },
+    dependencies: {
+      profileEvents: { onUserUpdate },
+      repositoryProvider: RepositoryProviderImpl.getInstance(),
+      toastProvider,
+    },
   });
   store.dispatch(actions.setAddressSpecificationEnabledFields(fields));
   store.dispatch(actions.fetchAddressSpecificationSuccess(stored));
   store.dispatch(actions.setShowOnCheckout(true));
-  return { state: () => store.getState().addressSpecificationForm, store, toastProvider };
+  const state = () => store.getState().addressSpecificationForm;
+  return { onUserUpdate, state, store, toastProvider };
 };
 
 const openForm = async (options: Options = {}, app = setUp(options)) => {
@@ -168,6 +174,7 @@ describe('the full form', () => {
       showOnCheckout: false,
       remoteDataState: { data: { addressId: ADDRESS_ID, addressSpecification: { floor: -2 } } },
     });
+    expect(form.onUserUpdate).toHaveBeenCalledTimes(1);
     await waitFor(() => expect(form.onSubmitSuccess).toHaveBeenCalledTimes(1));
     expect(form.onDismiss).not.toHaveBeenCalled();
     expect(form.state().data).toEqual({});

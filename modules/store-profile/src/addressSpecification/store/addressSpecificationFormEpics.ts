@@ -2,9 +2,11 @@ import { combineEpics, type Epic, mapResult, showGenericErrorToast } from 'lumto
 import { isInvalidDataError, isRefusal, type UserRepository } from 'lumtor-store-core';
 import type { ToastProvider } from 'lumtor-store-design-system';
 import { filter, switchMap } from 'rxjs';
+import { notifyOfChange } from '../../profileApi';
 import { addressSpecificationFormSlice } from './addressSpecificationFormSlice';
 
 interface Dependencies {
+  profileEvents: { onUserUpdate: () => void };
   repositoryProvider: { userRepository: Pick<UserRepository, 'updateAddressSpecification'> };
   toastProvider: Pick<ToastProvider, 'show'>;
 }
@@ -14,13 +16,14 @@ const { actions } = addressSpecificationFormSlice;
 export const addressSpecificationFormSubmissionEpic: Epic<unknown, Dependencies> = (
   action$,
   _state$,
-  { repositoryProvider, toastProvider },
+  { profileEvents, repositoryProvider, toastProvider },
 ) =>
   action$.pipe(
     filter(actions.submitAddressSpecification.match),
     // Not `submitMap`: each submission holds all details, also those of the one that it cancels.
     switchMap(({ payload }) =>
       repositoryProvider.userRepository.updateAddressSpecification(payload).pipe(
+        notifyOfChange(profileEvents.onUserUpdate),
         mapResult(
           () => [
             actions.fetchAddressSpecificationSuccess(payload),

@@ -7,7 +7,7 @@ import { type MonoTypeOperatorFunction, tap } from 'rxjs';
  */
 export const notifyOfChange = <Value>(notify: () => void): MonoTypeOperatorFunction<Value> =>
   tap({
-    next: notify,
+    next: () => notify(),
     error: (error) => {
       if (!isRefusal(error)) notify();
     },
