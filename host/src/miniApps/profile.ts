@@ -102,7 +102,6 @@ const verifyPhoneNumber = async (host: HostApi, phoneNumber: string) => {
     details: {},
     async submitCode(code) {
       await post('verify', code);
-      host.api('profileapi').emit('onUserUpdateNative');
       host.api('profileapi').emit('onPhoneNumberVerified');
     },
   });

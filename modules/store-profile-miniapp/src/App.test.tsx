@@ -4,14 +4,15 @@ import { setStringAsync } from 'expo-clipboard';
 import { Locale, LocaleManager } from 'lumtor-store-core';
 import {
   holdResponse,
+  leaveAndReopenApp,
   mountRoot,
   pressId,
   reportedEvents,
   text,
   typeInto,
 } from 'lumtor-store-testing';
-import { AppState, Linking, Share } from 'react-native';
-import { Subject } from 'rxjs';
+import { Linking, Share } from 'react-native';
+import { firstValueFrom, Subject } from 'rxjs';
 import '.';
 import { getFormattedValue } from './mgm/getFormattedValue';
 import { ProfileRepositoryProviderImpl } from './ProfileRepositoryProviderImpl';
@@ -26,6 +27,11 @@ const entries = () =>
   screen
     .getAllByTestId(/^UserMenu\.Overview\.(?!ProfilePhoto)/)
     .map(({ props }) => props.testID.replace(/^.*\.|Button$/g, ''));
+
+/** Changes the user without the profile, as the host or the checkout does. */
+const changeUser = (changes: object) =>
+  firstValueFrom(ProfileRepositoryProviderImpl.getInstance().userRepository.updateUser(changes));
+
 const back = () =>
   fireEvent.press(screen.getByLabelText(text('Generic.Action.Back.ACCESSIBILITY.LABEL')));
 
@@ -59,16 +65,6 @@ describe('the menu', () => {
     expect(entries()).toEqual(['DeliveryOverview', 'Reminder', 'Contact', 'FAQ']);
   });
 
-  const leaveAndReopenApp = () => {
-    for (const status of ['background', 'active'] as const) {
-      act(() => {
-        for (const [event, listener] of jest.mocked(AppState.addEventListener).mock.calls) {
-          if (event === 'change') listener(status);
-        }
-      });
-    }
-  };
-
   test('loads again whenever the customer comes back to it, until it has loaded', async () => {
     service.misbehave({ method: 'GET', path: 'profile-menu', outcome: 'error', times: 2 });
     await openMenu();
@@ -91,6 +87,22 @@ describe('the menu', () => {
     leaveAndReopenApp();
     await screen.findByTestId(entry('Wallet'));
     expect(sent('GET profile-menu')).toHaveLength(1);
+  });
+
+  test.each([
+    ['the app', leaveAndReopenApp],
+    ['my profile', () => pressId(entry('ProfilePhoto'))],
+  ])('after a failed refresh, requests the user once at the next visit of %s', async (_, visit) => {
+    await openMenu();
+    await changeUser({ firstname: 'Noor', lastname: 'Bakker' });
+    service.misbehave({ method: 'GET', path: 'user', outcome: 'error' });
+    const refresh = holdResponse('get', 'user');
+    await host.emit('onUserUpdateNative');
+    await refresh.waitUntilHeld();
+    await refresh.release();
+    await visit();
+    await screen.findAllByText('Noor Bakker');
+    expect(sent('GET user')).toHaveLength(3);
   });
 
   test('keeps a name that was changed while the menu was loading', async () => {
@@ -166,8 +178,9 @@ describe('navigation', () => {
     await pressId(entry('ProfilePhoto'));
     await pressId('Profile.MyProfile.PhoneNumberButton');
     await screen.findByTestId('Entry.Phonenumber.Textfield');
+    await changeUser({ phone: '+31687654321' });
     await host.emit('onPhoneNumberVerified');
-    await screen.findByTestId('Profile.MyProfile.EmailButton');
+    await screen.findByText('+31687654321');
     await host.emit('onResetStack');
     await screen.findByTestId(entry('FAQ'));
 

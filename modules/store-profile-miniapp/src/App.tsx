@@ -49,6 +49,7 @@ const ProfileRoot = ({ launch }: { launch: ProfileInitData }) => {
   );
   useHostEvent(profileEvents.addOnPhoneNumberVerifiedEventListener, () => {
     if (launch.state === ProfileInitState.Parcel) return;
+    store.dispatch(sharedSlice.actions.retrieveUser());
     navigateOrPop(getNavigation(), ProfileRoute.MyProfile, { screen: MyProfileRoute.Start });
   });
   useHostEvent(profileEvents.addOnResetStackEventListener, () => {

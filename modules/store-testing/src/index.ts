@@ -1,5 +1,6 @@
 export { reportedEvents, sendEventsFromNode } from './analytics';
 export { holdResponse } from './holdResponse';
+export { leaveAndReopenApp } from './leaveAndReopenApp';
 export { mountRoot } from './mountRoot';
 export { runEpic } from './runEpic';
 export {

@@ -56,8 +56,8 @@ interface MenuProps {
 }
 
 interface ProfileMenuScreenProps extends MenuProps {
+  isUserOutdated: boolean;
   screenState: AnyAsyncState;
-  userState: AnyAsyncState;
   onComponentDidMount: () => void;
   retrieveUser: () => void;
 }
@@ -67,10 +67,10 @@ interface ProfileMenuScreenProps extends MenuProps {
  * when the customer comes back to it.
  */
 export const ProfileMenuScreen = ({
+  isUserOutdated,
   onComponentDidMount,
   retrieveUser,
   screenState,
-  userState,
   ...props
 }: ProfileMenuScreenProps) => {
   useEffect(() => {
@@ -82,7 +82,7 @@ export const ProfileMenuScreen = ({
   useOnChange(isFocused && isActive, (isVisible) => {
     if (!isVisible) return;
     if (isError(screenState)) onComponentDidMount();
-    else if (isError(userState)) retrieveUser();
+    else if (isUserOutdated) retrieveUser();
   });
 
   return (

@@ -21,11 +21,11 @@ const mapStateToProps = (state: RootState) => ({
   address: selectUser(state)?.address,
   avatarSource: selectAvatarSource(state),
   featureFlags: selectFeatureFlags(state),
+  isUserOutdated: state.shared.isUserOutdated,
   mgm: selectUserProfile(state)?.mgm,
   name: selectUserFullName(state),
   screenState: selectProfileMenuScreenState(state),
   userHasDeliveries: selectUserHasDeliveries(state),
-  userState: state.shared.user,
 });
 
 export const ProfileMenuScreenContainer = connect(mapStateToProps, {

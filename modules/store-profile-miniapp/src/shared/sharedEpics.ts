@@ -23,11 +23,11 @@ const { actions } = sharedSlice;
 const specificationActions = addressSpecificationFormSlice.actions;
 
 /**
- * Publishes a loaded user again, which reruns the epics that follow one. Else requests it, unless a
- * request is running.
+ * Publishes a loaded user again, which reruns the epics that follow one. Requests a missing or
+ * outdated user, unless a request is running.
  */
-export const fetchUser = ({ shared: { user } }: RootState): Action[] => {
-  if (isSuccess(user)) return [actions.retrieveUserSuccess(user.data)];
+export const fetchUser = ({ shared: { isUserOutdated, user } }: RootState): Action[] => {
+  if (isSuccess(user) && !isUserOutdated) return [actions.retrieveUserSuccess(user.data)];
   return isLoading(user) ? [] : [actions.retrieveUser()];
 };
 

@@ -11,6 +11,8 @@ import type { UserAvatar, UserProfile } from '../profileMenu/ProfileMenuReposito
 
 interface SharedState {
   user: NumericAsyncState<User>;
+  /** The latest request failed, so the next visit sends another. A loaded user stays meanwhile. */
+  isUserOutdated: boolean;
   userProfile: NumericAsyncState<UserProfile>;
   profileMode: ProfileMode;
   /** The address chosen in the address search. */
@@ -19,6 +21,7 @@ interface SharedState {
 
 const initialState: SharedState = {
   user: numericState.idle(),
+  isUserOutdated: false,
   userProfile: numericState.idle(),
   profileMode: 'guestlist',
 };
@@ -31,12 +34,14 @@ export const sharedSlice = createSlice({
 
     // A loaded user survives a refresh, also a failed one: open forms would lose their input.
     retrieveUser(state) {
+      state.isUserOutdated = false;
       if (!isSuccess(state.user)) state.user = numericState.loading();
     },
     retrieveUserSuccess(state, { payload }: PayloadAction<User>) {
       state.user = numericState.success(payload);
     },
     retrieveUserFailure(state, { payload }: PayloadAction<Failure>) {
+      state.isUserOutdated = true;
       if (!isSuccess(state.user)) state.user = numericState.failure(payload);
     },
     /** For what was just saved: the forms start from it even if the user cannot be read again yet. */
