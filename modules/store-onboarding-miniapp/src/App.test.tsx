@@ -6,6 +6,7 @@ import { AnimatedHeaderTitle } from 'lumtor-store-design-system';
 import {
   expectTextGone,
   holdResponse,
+  leaveAndReopenApp,
   mountRoot,
   pressText,
   reportedEvents,
@@ -312,11 +313,17 @@ describe('failed loads', () => {
     await screen.findByText(text);
   });
 
-  test('a failed position only hides the bar', async () => {
+  test('a failed position only hides the bar, until the customer returns to the app', async () => {
     service.misbehave({ method: 'GET', path: 'waitlist/position', outcome: 'error' });
     launch();
     await findOverview();
     expect(screen.queryByTestId('Waitlist.PositionBar')).not.toBeOnTheScreen();
+
+    leaveAndReopenApp();
+    await screen.findByTestId('Waitlist.PositionBar');
+    leaveAndReopenApp();
+    expect(sent('GET', 'waitlist/position')).toHaveLength(2);
+    expect(sent('GET', 'waitlist/waves')).toHaveLength(1);
   });
 });
 

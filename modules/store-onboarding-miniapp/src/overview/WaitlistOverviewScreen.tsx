@@ -1,4 +1,10 @@
-import { isSuccess, UnloadedView } from 'lumtor-store-app-kit';
+import {
+  isError,
+  isSuccess,
+  UnloadedView,
+  useAppStateStatus,
+  useOnChange,
+} from 'lumtor-store-app-kit';
 import { useLocalization } from 'lumtor-store-core';
 import { ToggleBottomSheet } from 'lumtor-store-design-system';
 import { type ReactElement, useEffect, useState } from 'react';
@@ -16,6 +22,7 @@ export interface WaitlistOverviewScreenCallbacks
   onErrorRetryPress: () => void;
   onMyProfilePress: () => void;
   onUserLogout: () => void;
+  retrievePosition: () => void;
 }
 
 interface WaitlistOverviewScreenProps
@@ -34,6 +41,7 @@ export const WaitlistOverviewScreen = ({
   onShowHeaderRightIcon,
   onUserLogout,
   positionState,
+  retrievePosition,
   state,
   ...gameProps
 }: WaitlistOverviewScreenProps) => {
@@ -43,6 +51,12 @@ export const WaitlistOverviewScreen = ({
   useEffect(() => {
     onComponentDidMount();
   }, [onComponentDidMount]);
+
+  // A failed position shows no error, and so offers no retry.
+  const isActive = useAppStateStatus() === 'active';
+  useOnChange(isActive, () => {
+    if (isActive && isError(positionState)) retrievePosition();
+  });
 
   useEffect(() => {
     if (canAccessProfile === undefined) return;

@@ -18,6 +18,7 @@ import {
   acceptConsentRequest,
   logoutUser,
   redirectToMyProfile,
+  retrievePosition,
   retrieveWaitlistData,
   selectWaitSoftener,
 } from './waitlistOverviewSlice';
@@ -41,6 +42,7 @@ const mapDispatchToProps = (dispatch: Dispatch): WaitlistOverviewScreenCallbacks
   onErrorRetryPress: () => dispatch(retrieveWaitlistData()),
   onMyProfilePress: () => dispatch(redirectToMyProfile()),
   onUserLogout: () => dispatch(logoutUser()),
+  retrievePosition: () => dispatch(retrievePosition()),
   onWaitSoftenerSelect: (wave, waitSoftenerId, viewedGifts) =>
     dispatch(selectWaitSoftener({ viewedGifts, waitSoftenerId, wave })),
 });
