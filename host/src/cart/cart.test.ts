@@ -146,7 +146,7 @@ describe('refreshes while a reload is under way', () => {
     expect(totals(carts)).toEqual([['BACKEND_UPDATE', 3 * 119]]);
   });
 
-  it('keep the earlier cart from the app if their own reload fails', async () => {
+  it('do not bring the app the earlier cart if their own reload fails', async () => {
     await refreshDuringReload();
     control.misbehave({ method: 'GET', path: 'cart/details', outcome: 'error' });
     refresh();
