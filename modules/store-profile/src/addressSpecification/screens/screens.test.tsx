@@ -241,6 +241,23 @@ describe('the full form', () => {
     ]);
   });
 
+  test('does not overwrite first details that were saved elsewhere while it was open', async () => {
+    const form = await openForm();
+    press('BuildingTypeSection.HouseButton');
+    const addressSpecification = {
+      accessCodes: [],
+      buildingType: 'HOUSE',
+      elevator: false,
+      frontDoorGuidance: 'The green door',
+    };
+    const stored = { addressId: ADDRESS_ID, addressSpecification };
+    act(() => void form.store.dispatch(actions.fetchAddressSpecificationSuccess(stored)));
+    save();
+    expect(await form.sent()).toMatchObject([
+      { address_specification: { front_door_guidance: 'The green door' } },
+    ]);
+  });
+
   test('stays on the section that is being edited when an earlier save completes', async () => {
     const form = await openForm({ stored: flat });
     press('SummarySection.SectionTag.BuildingName');

@@ -1,3 +1,4 @@
+import { useOnChange } from 'lumtor-store-app-kit';
 import { AddressFormatter, useLocalization } from 'lumtor-store-core';
 import {
   Body2,
@@ -140,6 +141,10 @@ export const SummarySection = (props: Props) => {
   const input = useSectionText(value?.value, {
     isEditing,
     maxLength: EXTRA_INSTRUCTION_MAX_LENGTH,
+  });
+  // The first details can be saved at the checkout while this form is open in the profile.
+  useOnChange(value?.value, (stored) => {
+    if (stored && !input.value) input.setValue(stored);
   });
 
   const save = () => {
