@@ -17,3 +17,15 @@ test('a new source clears the error state', async ({ page }) => {
   await state.getByRole('button').click();
   await expect(state.locator('img')).toHaveAttribute('src', /milk/);
 });
+
+test('an image that failed once appears later', async ({ page, service }) => {
+  service.misbehave({ method: 'GET', path: '/images/milk/*', outcome: 'break' });
+  await page.clock.install();
+  const failure = page.waitForEvent('requestfailed', (request) => /milk/.test(request.url()));
+  await page.goto('/?components=image');
+  await failure;
+  const image = page.getByTestId('Loaded: the placeholder and its style are gone').locator('img');
+  await expect(image).toHaveCount(0);
+  await page.clock.runFor(5000);
+  await expect(image).toHaveCSS('background-image', 'none');
+});

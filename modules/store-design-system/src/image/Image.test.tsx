@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image as ExpoImage } from 'expo-image';
 import { createRef } from 'react';
 import { Image, type ImageHandle, type ImageProps } from '.';
@@ -63,6 +63,45 @@ it('keeps its source after a failure without an error image, so that a retry can
   load();
   expect(onLoad).toHaveBeenCalledTimes(1);
   expect(screen.root.props.style).toEqual({ width: 4 });
+});
+
+describe('after a failure', () => {
+  const reload = jest.spyOn(ExpoImage.prototype, 'reloadAsync').mockResolvedValue();
+  const retriesWithin = (seconds: number) => {
+    reload.mockClear();
+    act(() => jest.advanceTimersByTime(seconds * 1000));
+    return reload.mock.calls.length;
+  };
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  it('tries again after 5, 10 and 20 seconds, until the image has loaded', () => {
+    render(element('milk'));
+    for (const delay of [5, 10, 20]) {
+      fail();
+      expect([retriesWithin(delay - 1), retriesWithin(1), retriesWithin(3600)]).toEqual([0, 1, 0]);
+    }
+    fail();
+    load();
+    expect(onLoad).toHaveBeenCalledTimes(1);
+    expect(retriesWithin(3600)).toBe(0);
+    fail();
+    expect(retriesWithin(5)).toBe(1);
+  });
+
+  it.each<[string, () => void]>([
+    ['with another source', () => screen.rerender(element('bread'))],
+    ['once unmounted', () => screen.unmount()],
+    [
+      'with an error image',
+      () => screen.rerender(element('milk', { errorConfiguration: failure })),
+    ],
+  ])('does not try again %s', (_, change) => {
+    render(element('milk'));
+    fail();
+    change();
+    expect(retriesWithin(3600)).toBe(0);
+  });
 });
 
 it("shows the placeholder's style when the error image fails too", () => {

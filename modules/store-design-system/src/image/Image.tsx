@@ -1,12 +1,15 @@
 import { Image as ExpoImage } from 'expo-image';
-import { useImperativeHandle, useRef } from 'react';
+import { useCallback, useImperativeHandle, useRef } from 'react';
 import type { ImageProps } from './ImageProps';
 import { useImageLoading } from './useImageLoading';
 
 export const Image = (props: ImageProps) => {
   const { autoplay, imageConfiguration, placeholderConfiguration, ref } = props;
-  const { onError, onLoad, source, style } = useImageLoading(props);
   const view = useRef<ExpoImage>(null);
+  const reload = useCallback(() => {
+    view.current?.reloadAsync();
+  }, []);
+  const { onError, onLoad, source, style } = useImageLoading(props, reload);
   useImperativeHandle(
     ref,
     () => ({

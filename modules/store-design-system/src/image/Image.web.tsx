@@ -1,4 +1,4 @@
-import { type SyntheticEvent, useImperativeHandle, useState } from 'react';
+import { type SyntheticEvent, useCallback, useImperativeHandle, useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { unstable_createElement as createElement } from 'react-native-web';
 import { createSharedStyles } from '../theme';
@@ -55,12 +55,15 @@ const hasFixedSize = ({ aspectRatio, height, width }: ImageStyle) =>
  */
 export const Image = (props: ImageProps) => {
   const { imageConfiguration, placeholderConfiguration: placeholder, ref } = props;
-  const { onError, onLoad, source, style } = useImageLoading(props);
+  const [brokenUri, setBrokenUri] = useState<string>();
+  const reload = useCallback(() => setBrokenUri(undefined), []);
+  const { onError, onLoad, source, style } = useImageLoading(props, reload);
   // Browsers autoplay animated images.
   useImperativeHandle(ref, () => ({ playAnimation: () => () => {} }), []);
 
   const uri = getUri(source);
-  const [brokenUri, setBrokenUri] = useState<string>();
+  // A recycled list cell can return to this source.
+  if (brokenUri && brokenUri !== uri) setBrokenUri(undefined);
   const flatStyle = StyleSheet.flatten(style) ?? {};
   const renderImage = (imageStyle: StyleProp<ImageStyle>) => {
     const elementStyle = [
