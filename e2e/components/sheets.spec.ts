@@ -71,6 +71,18 @@ test('a sheet stays open after a short drag or a resize, and when not dismissabl
   await expect(ends(page)).toHaveText('0');
 });
 
+test('a sheet fits into a window that has become lower than its content', async ({ page }) => {
+  const title = sheet(page).getByText('Lieferzeitfensteränderung');
+  for (const height of [812, 420]) {
+    await page.setViewportSize({ width: 375, height });
+    await page.goto('/?components=sheets');
+    await open(page, 'no dismissal');
+    await page.setViewportSize({ width: 568, height: 220 });
+    // Below the handle, at the top of the window.
+    await expect.poll(async () => (await title.boundingBox())?.y).toBe(24);
+  }
+});
+
 test('long content scrolls between handle and footer', async ({ page }) => {
   await open(page, 'footer and long content');
   const button = sheet(page).getByRole('button', { name: 'Lieferzeitfenster bestätigen' });

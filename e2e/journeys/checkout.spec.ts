@@ -151,6 +151,35 @@ test('the sheet stays during a payment, and can be dragged away otherwise', asyn
   await expect.poll(() => ledger(service)).toEqual(['cancel']);
 });
 
+test('the sheet stays open in a smaller window, where one can still close it or pay', async ({
+  page,
+  service,
+}) => {
+  const resize = async (width: number, height: number) => {
+    await page.setViewportSize({ width, height });
+    // Longer than the sheet takes to count as closed.
+    await page.waitForTimeout(500);
+    await payButton(page).scrollIntoViewIfNeeded();
+    await expect(payButton(page)).toBeInViewport({ ratio: 1 });
+  };
+  await checkOut(page, { flags: ['EXTENDED_ADDRESS_SPECIFICATION'] });
+  await expect(payButton(page)).toBeInViewport({ ratio: 1 });
+  await resize(375, 400);
+  await resize(320, 568);
+  await resize(375, 812);
+  await resize(812, 375);
+  await page.keyboard.press('Escape');
+  await expect(page.getByTestId('Checkout.Details.Backdrop')).toHaveCount(0);
+  await expect.poll(() => ledger(service)).toEqual(['cancel']);
+
+  await page.setViewportSize({ width: 375, height: 812 });
+  await launch(page, 'Tip at the bank');
+  await expect(payButton(page)).toBeInViewport({ ratio: 1 });
+  await resize(375, 240);
+  await payButton(page).click();
+  await expect(bankButton(page, 'Pay')).toBeVisible();
+});
+
 test('the browser’s back button closes the sheet, but not during a payment', async ({
   page,
   service,

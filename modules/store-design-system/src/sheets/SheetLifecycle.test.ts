@@ -28,14 +28,28 @@ it('detects a sheet that settles off screen without an onClose event', () => {
   jest.advanceTimersByTime(1000);
   expect(onClosed).not.toHaveBeenCalled();
   lifecycle.setPhase('showing');
+  lifecycle.setPhase('moving');
   lifecycle.setPhase('offScreen');
   jest.advanceTimersByTime(50);
   lifecycle.setPhase('showing');
   jest.advanceTimersByTime(1000);
   expect(onClosed).not.toHaveBeenCalled();
+  lifecycle.setPhase('moving');
   lifecycle.setPhase('offScreen');
   jest.advanceTimersByTime(100);
   expect(onClosed).toHaveBeenCalledTimes(1);
+  expect(open).not.toHaveBeenCalled();
+});
+
+it('opens again when a smaller window leaves it off screen, and can then be closed', () => {
+  lifecycle.setPhase('showing');
+  lifecycle.setPhase('offScreen');
+  jest.advanceTimersByTime(1000);
+  expect(open).toHaveBeenCalledTimes(1);
+  expect(calls()).toEqual([0, 0]);
+  lifecycle.close();
+  jest.advanceTimersByTime(1000);
+  expect(calls()).toEqual([1, 1]);
 });
 
 it('closes after opening if close() came before the first layout', () => {
@@ -74,6 +88,7 @@ it('stays open when reopened', () => {
 
 it('does not call onClosed after dispose()', () => {
   lifecycle.setPhase('showing');
+  lifecycle.setPhase('moving');
   lifecycle.setPhase('offScreen');
   lifecycle.dispose();
   lifecycle.finish();

@@ -26,11 +26,14 @@ const SETTLE_DELAY = 100;
  *   repeated when the sheet shows.
  * - skips `onClose` when the keyboard or the content changes while closing, or when the sheet is
  *   dragged all the way down. A sheet that stays off screen for a moment therefore counts as closed.
+ *
+ * Closing and dragging pass through `moving`. A sheet that goes from `showing` to `offScreen` was
+ * left behind by a smaller window, and opens again.
  */
 export class SheetLifecycle {
-  private hasOpened = false;
   private isCloseRequested = false;
   private isFinished = false;
+  private phase: SheetPhase = 'offScreen';
   private timer?: ReturnType<typeof setTimeout>;
 
   constructor(private readonly actions: SheetActions) {}
@@ -38,7 +41,7 @@ export class SheetLifecycle {
   close(): void {
     this.isCloseRequested = true;
     this.actions.close();
-    if (!this.hasOpened) this.scheduleFinish();
+    if (this.phase === 'offScreen') this.scheduleFinish();
   }
 
   /** Reopens a sheet that is still closing. */
@@ -50,12 +53,14 @@ export class SheetLifecycle {
 
   setPhase(phase: SheetPhase): void {
     clearTimeout(this.timer);
+    const previousPhase = this.phase;
+    this.phase = phase;
     if (phase === 'offScreen') {
-      if (this.hasOpened || this.isCloseRequested) this.scheduleFinish();
-      return;
+      if (this.isCloseRequested || previousPhase === 'moving') this.scheduleFinish();
+      else if (previousPhase === 'showing' && !this.isFinished) this.actions.open();
+    } else if (phase === 'showing' && this.isCloseRequested) {
+      this.actions.close();
     }
-    this.hasOpened = true;
-    if (phase === 'showing' && this.isCloseRequested) this.actions.close();
   }
 
   finish(): void {
