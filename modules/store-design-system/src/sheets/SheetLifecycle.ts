@@ -28,7 +28,7 @@ const SETTLE_DELAY = 100;
  *   dragged all the way down. A sheet that stays off screen for a moment therefore counts as closed.
  *
  * Closing and dragging pass through `moving`. A sheet that goes from `showing` to `offScreen` was
- * left behind by a smaller window, and opens again.
+ * left behind by a smaller window. It opens again if the library does not reposition it.
  */
 export class SheetLifecycle {
   private isCloseRequested = false;
@@ -57,7 +57,7 @@ export class SheetLifecycle {
     this.phase = phase;
     if (phase === 'offScreen') {
       if (this.isCloseRequested || previousPhase === 'moving') this.scheduleFinish();
-      else if (previousPhase === 'showing' && !this.isFinished) this.actions.open();
+      else if (previousPhase === 'showing') this.onSettled(this.actions.open);
     } else if (phase === 'showing' && this.isCloseRequested) {
       this.actions.close();
     }
@@ -77,10 +77,14 @@ export class SheetLifecycle {
   }
 
   private scheduleFinish() {
+    this.onSettled(() => this.finish());
+  }
+
+  private onSettled(callback: () => void) {
     // The last phase change can arrive after the unmount.
     if (this.isFinished) return;
     clearTimeout(this.timer);
-    this.timer = setTimeout(() => this.finish(), SETTLE_DELAY);
+    this.timer = setTimeout(callback, SETTLE_DELAY);
   }
 }
 
