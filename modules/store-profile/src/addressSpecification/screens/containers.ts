@@ -1,4 +1,5 @@
 import { connect } from 'react-redux';
+import type { UserWithAddressId } from '../model/types';
 import {
   selectAddressSpecificationDetailsSections,
   selectAddressSpecificationFirstSection,
@@ -22,11 +23,13 @@ export const AddressSpecificationDetailsScreenContainer = connect(
 )(AddressSpecificationDetailsScreen);
 
 export const AddressSpecificationFormScreenContainer = connect(
-  (state: AddressSpecificationRootState) => ({
+  (state: AddressSpecificationRootState, { user }: { user: UserWithAddressId }) => ({
     addressSpecificationFormSubmissionState: selectAddressSpecificationFormSubmissionState(state),
     firstSectionName: selectAddressSpecificationFirstSection(state),
     initialAddressSpecification: selectInitialAddressSpecification(state),
-    unconfirmedSpecification: state.addressSpecificationForm.unconfirmedSpecifications.at(-1),
+    unconfirmedSpecification: state.addressSpecificationForm.unconfirmedSpecifications.findLast(
+      ({ addressId }) => addressId === user.address.id,
+    ),
   }),
   {
     onComponentWillUnmount: actions.submitAddressSpecificationReset,

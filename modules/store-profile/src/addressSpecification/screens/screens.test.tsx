@@ -258,6 +258,20 @@ describe('the full form', () => {
     ]);
   });
 
+  test('offers answers again whose save was lost, although the server has none', async () => {
+    service.misbehave({ method: 'POST', path: 'address-specifications', outcome: 'drop' });
+    const form = await openForm();
+    press('BuildingTypeSection.HouseButton');
+    save();
+    type('SummarySection.ExtraInstruction.TextInput', 'The green door');
+    save();
+    await form.settled();
+    act(() => void form.store.dispatch(actions.fetchAddressSpecificationSuccess(undefined)));
+    screen.unmount();
+    await openForm({}, form);
+    expect(screen.getByDisplayValue('The green door')).toBeOnTheScreen();
+  });
+
   test('stays on the section that is being edited when an earlier save completes', async () => {
     const form = await openForm({ stored: flat });
     press('SummarySection.SectionTag.BuildingName');

@@ -63,7 +63,8 @@ export const addressSpecificationFormSlice = createSlice({
       { payload }: PayloadAction<AddressSpecification | undefined>,
     ) {
       state.remoteDataState = success(payload);
-      state.unconfirmedSpecifications = [];
+      // Without stored details, the form still offers those whose save was lost.
+      if (payload) state.unconfirmedSpecifications = [];
     },
     fetchAddressSpecificationFailure(state) {
       state.remoteDataState = failure({ message: '' });
