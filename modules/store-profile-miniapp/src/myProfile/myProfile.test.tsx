@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Locale, LocaleManager } from 'lumtor-store-core';
 import { holdResponse, pressId, pressText, text, typeInto } from 'lumtor-store-testing';
-import { map } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import { ProfileRepositoryProviderImpl } from '../ProfileRepositoryProviderImpl';
 import { expectGenericToast, expectGone, setUpProfile } from '../testing/setUpProfile';
 
@@ -57,15 +57,61 @@ describe('the overview', () => {
     expect(screen.getByTestId(row('Address'))).toBeDisabled();
   });
 
-  test('loads the address details once per address', async () => {
+  test('loads the address details again only when the user may have changed', async () => {
     patchUser({ featureToggles: [{ name: 'EXTENDED_ADDRESS_SPECIFICATION' }] });
     await openMyProfile();
     await screen.findByText(/De Bloemhof/);
-    await host.emit('onUserUpdateNative');
-    await waitFor(() => expect(sent('GET user')).toHaveLength(2));
     await pressId(row('ExtendedAddressSpecification'));
-    await screen.findByText('Building name');
+    await pressText('Building name');
+    fireEvent.changeText(await screen.findByDisplayValue('De Bloemhof'), 'De Tuinhof');
     expect(sent('GET address-specifications/1018GX-12A')).toHaveLength(1);
+
+    // At the checkout, the customer gives another description.
+    const { userRepository } = ProfileRepositoryProviderImpl.getInstance();
+    const [stored] = await firstValueFrom(userRepository.getAddressSpecification('1018GX-12A'));
+    const addressSpecification = {
+      ...stored?.addressSpecification,
+      frontDoorGuidance: 'Blue door',
+    };
+    await firstValueFrom(
+      userRepository.updateAddressSpecification({
+        addressId: '1018GX-12A',
+        addressSpecification,
+        deliveryInstruction: null,
+      }),
+    );
+    await host.emit('onUserUpdateNative');
+    await screen.findByText('Blue door', { includeHiddenElements: true });
+    // What is typed here stays, and does not take back the change.
+    await save();
+    await waitFor(() =>
+      expect(service.bodiesSentTo('address-specifications').at(-1)).toMatchObject({
+        address_specification: {
+          building_identifier: 'De Tuinhof',
+          front_door_guidance: 'Blue door',
+        },
+      }),
+    );
+  });
+
+  test('keeps new answers about the building when the user is refreshed', async () => {
+    patchUser({ featureToggles: [{ name: 'EXTENDED_ADDRESS_SPECIFICATION' }] });
+    await openMyProfile();
+    await pressId(row('ExtendedAddressSpecification'));
+    await pressText('Flat');
+    await pressId('BuildingTypeSection.HouseButton');
+    await confirm();
+    const response = holdResponse('get', 'address-specifications/1018GX-12A');
+    await host.emit('onUserUpdateNative');
+    await response.waitUntilHeld();
+    await response.release();
+    await pressId('SectionCard.Action.SaveButton');
+    await pressId('SectionCard.Action.SaveButton');
+    await waitFor(() =>
+      expect(service.bodiesSentTo('address-specifications')).toMatchObject([
+        { address_specification: { building_type: 'HOUSE' } },
+      ]),
+    );
   });
 
   test('hides the details of the old address while those of the new one load', async () => {

@@ -1,10 +1,13 @@
 import { type Action, isAnyOf } from '@reduxjs/toolkit';
 import { combineEpics, isLoading, isSuccess, mapResult } from 'lumtor-store-app-kit';
+import type { User } from 'lumtor-store-core';
 import {
+  type AddressSpecification,
   addressSpecificationFormSlice,
   confirmLogout,
   createAddressGeolocationContext,
   locationPickerSlice,
+  parseAddressSpecificationToFormData,
   selectAddressSpecificationEnabledFields,
   selectAddressSpecificationRemoteDataState,
   selectInitialAddressSpecification,
@@ -39,13 +42,18 @@ const logoutEpic: AppEpic = (action$, _state$, dependencies) =>
     ),
   );
 
+const hasSameAnswers = (a: AddressSpecification, b?: AddressSpecification) =>
+  b !== undefined &&
+  JSON.stringify(parseAddressSpecificationToFormData(a)) ===
+    JSON.stringify(parseAddressSpecificationToFormData(b));
+
 const retrieveAddressSpecificationEpic: AppEpic = (
   action$,
   state$,
   { repositoryProvider: { userRepository } },
 ) => {
-  // The state names the address only if a specification is stored.
-  let loadedAddressId: string | undefined;
+  // Whose specification was loaded last. The state names the address only if one is stored.
+  let loadedFor: User | undefined;
 
   return action$.pipe(
     filter(
@@ -58,16 +66,19 @@ const retrieveAddressSpecificationEpic: AppEpic = (
     ),
     switchMap(() => {
       const state = state$.value;
-      const addressId = selectUser(state)?.address?.id;
+      const user = selectUser(state);
+      const addressId = user?.address?.id;
       // A deep link opens the address details for everyone, and they wait for an outcome.
       if (!addressId || !selectIsExtendedAddressSpecificationEnabled(state)) {
         return of(specificationActions.fetchAddressSpecificationFailure());
       }
-      const isStored = (current: RootState) =>
-        selectInitialAddressSpecification(current)?.addressId === addressId;
-      if (isStored(state)) return EMPTY;
       const remoteData = selectAddressSpecificationRemoteDataState(state);
-      if (isSuccess(remoteData) && (remoteData.data || loadedAddressId !== addressId)) {
+      const shown = selectInitialAddressSpecification(state);
+      const isStored = shown?.addressId === addressId;
+      // A user that was requested anew may have changed the details at the checkout.
+      if (isStored && loadedFor === user) return EMPTY;
+      const isSameAddress = loadedFor?.address?.id === addressId;
+      if (isSuccess(remoteData) && !isStored && (shown || !isSameAddress)) {
         // Hides the details of the old address, or the form could save them for the new one.
         return of(specificationActions.fetchAddressSpecificationRetry());
       }
@@ -79,11 +90,17 @@ const retrieveAddressSpecificationEpic: AppEpic = (
           ? of(knownFields)
           : userRepository.getAddressSpecificationEnabledFields(),
       ]).pipe(
-        // Once the customer has saved their first details, the response can be out of date.
-        takeUntil(state$.pipe(filter(isStored))),
+        // Once the customer has saved details, the response can be out of date.
+        takeUntil(
+          state$.pipe(
+            filter((current) => selectAddressSpecificationRemoteDataState(current) !== remoteData),
+          ),
+        ),
         mapResult(
           ([[specification], fields]) => {
-            loadedAddressId = addressId;
+            loadedFor = user;
+            // An open form would lose its answers.
+            if (shown && hasSameAnswers(shown, specification)) return [];
             return [
               specificationActions.fetchAddressSpecificationSuccess(specification),
               specificationActions.setAddressSpecificationEnabledFields(fields),
@@ -91,9 +108,8 @@ const retrieveAddressSpecificationEpic: AppEpic = (
           },
           () => {
             const isShown =
-              loadedAddressId === addressId &&
-              isSuccess(selectAddressSpecificationRemoteDataState(state$.value));
-            // A failed refresh keeps the empty form.
+              isSameAddress && isSuccess(selectAddressSpecificationRemoteDataState(state$.value));
+            // A failed refresh keeps the form.
             return isShown ? [] : specificationActions.fetchAddressSpecificationFailure();
           },
         ),
