@@ -18,7 +18,7 @@ const getRetryDelay = (failures: number) => Math.min(2500 * 2 ** failures, MAX_R
 
 /**
  * Derives an image's source and style from its loading state. After a failure it calls `reload`,
- * which has to be stable, unless there is an error image to show.
+ * unless there is an error image to show. `reload` must be stable.
  */
 export const useImageLoading = (props: ImageProps, reload: () => void): ImageLoading => {
   const { errorConfiguration, imageConfiguration, placeholderConfiguration, style } = props;
