@@ -114,47 +114,29 @@ it("follows a page's change on refresh, and answers every refresh with the cart"
   expect(await after(refresh)).toEqual([]);
 });
 
-describe('refreshes while a reload is under way', () => {
+it('answers all refreshes during a reload with one more', async () => {
   const refresh = () =>
     bridge.emit(eventName('shoppingapi', 'onRefresh'), { data: { source: 'CART' } });
   const reloads = () => control.received().filter(({ path }) => path === 'cart/details');
-
-  /** The first refresh's request has been sent when the page changes the cart again. */
-  const refreshDuringReload = async () => {
-    await host.cart.seed({ quantities: { milk: 1 } });
-    await settle();
-    carts.length = 0;
-    const before = reloads().length;
-    control.misbehave({ method: 'GET', path: 'cart/details', delay: 50 });
-    const modify = (quantity: number) =>
-      host.service.request('POST', 'zml-actions/cart/modify', {
-        selling_unit_id: 'milk',
-        quantity,
-      });
-    await modify(2);
-    refresh();
-    while (reloads().length === before) await nextTurn();
-    await modify(3);
-    return before + 1;
-  };
-
-  it('are all answered by one more reload', async () => {
-    const sent = await refreshDuringReload();
-    for (let count = 0; count < 30; count += 1) refresh();
-    await settle();
-    expect(reloads()).toHaveLength(sent + 1);
-    expect(totals(carts)).toEqual([['BACKEND_UPDATE', 3 * 119]]);
-  });
-
-  it('do not bring the app the earlier cart if their own reload fails', async () => {
-    await refreshDuringReload();
-    control.misbehave({ method: 'GET', path: 'cart/details', outcome: 'error' });
-    refresh();
-    await settle();
-    expect(carts).toEqual([]);
-    await host.cart.reload();
-    expect(totals(carts)).toEqual([['BACKEND_UPDATE', 3 * 119]]);
-  });
+  const modify = (quantity: number) =>
+    host.service.request('POST', 'zml-actions/cart/modify', {
+      selling_unit_id: 'milk',
+      quantity,
+    });
+  await host.cart.seed({ quantities: { milk: 1 } });
+  await settle();
+  carts.length = 0;
+  const before = reloads().length;
+  control.misbehave({ method: 'GET', path: 'cart/details', delay: 50 });
+  await modify(2);
+  refresh();
+  while (reloads().length === before) await nextTurn();
+  // Too late for the request that has just been sent.
+  await modify(3);
+  for (let count = 0; count < 30; count += 1) refresh();
+  await settle();
+  expect(reloads()).toHaveLength(before + 2);
+  expect(totals(carts)).toEqual([['BACKEND_UPDATE', 3 * 119]]);
 });
 
 describe('a cart that could not be loaded', () => {

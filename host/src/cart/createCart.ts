@@ -25,9 +25,8 @@ const createQueue = (customerId: string | undefined) => ({
   isOptimistic: false,
   /** A reload is waiting for the requests before it. */
   hasUnsentReload: false,
-  /** The latest reload since the app was last sent a cart has succeeded. */
+  /** The service's cart has been loaded since the app was last sent one. */
   isReloaded: false,
-  failedReloads: 0,
   /** The last confirmed cart that the app was sent. */
   published: undefined as HostCart | undefined,
 });
@@ -56,15 +55,14 @@ export const createCart = (
 
   const publishConfirmed = () => {
     const { confirmed, isOptimistic, isReloaded, published } = queue;
-    // After a failed reload, the cart could be older than the app's.
-    if (published && !isOptimistic && !isReloaded) return;
     const isUnchanged = JSON.stringify(confirmed) === JSON.stringify(published);
     queue.published = confirmed;
     queue.isOptimistic = false;
     queue.isReloaded = false;
     if (isUnchanged && !isOptimistic) {
-      // The app may hold an older SET_CART. Without an update type, the promotion cloud stays as is.
-      publish(confirmed);
+      // The app may hold an older SET_CART. Without an update type, the promotion cloud stays as it
+      // is. After a failed reload, the cart could be older than the app's.
+      if (isReloaded) publish(confirmed);
       return;
     }
     // Any cart with `promoProgress` opens the promotion cloud, which only a change should do.
@@ -94,7 +92,7 @@ export const createCart = (
   };
 
   /** Nothing else would correct a stale cart before its next change, so a failure is retried. */
-  const load = () => {
+  const load = ([delay, ...laterDelays]: readonly number[]) => {
     // Its response will include every change up to its request.
     if (queue.hasUnsentReload) return;
     queue.hasUnsentReload = true;
@@ -107,11 +105,8 @@ export const createCart = (
         return loaded;
       },
       () => {
-        queue.isReloaded = false;
         clearTimeout(retry);
-        const delay = retryDelays[queue.failedReloads];
-        queue.failedReloads += 1;
-        if (delay !== undefined) retry = setTimeout(load, delay);
+        if (delay !== undefined) retry = setTimeout(() => load(laterDelays), delay);
       },
     );
   };
@@ -127,8 +122,7 @@ export const createCart = (
       queue = createQueue(user?.userId);
       cart.update(() => emptyCart);
     }
-    queue.failedReloads = 0;
-    load();
+    load(retryDelays);
     return whenSaved();
   };
 
