@@ -26,6 +26,20 @@ afterEach(() => {
   if (jest.isMockFunction(getUser)) getUser.mockRestore();
 });
 
+const changeDescriptionAtCheckout = async (frontDoorGuidance: string) => {
+  const { userRepository } = ProfileRepositoryProviderImpl.getInstance();
+  const addressId = '1018GX-12A';
+  const [stored] = await firstValueFrom(userRepository.getAddressSpecification(addressId));
+  const addressSpecification = { ...stored?.addressSpecification, frontDoorGuidance };
+  await firstValueFrom(
+    userRepository.updateAddressSpecification({
+      addressId,
+      addressSpecification,
+      deliveryInstruction: null,
+    }),
+  );
+};
+
 describe('the overview', () => {
   test('shows a consumer their household, and logs out through the overlay', async () => {
     await openMyProfile();
@@ -66,20 +80,7 @@ describe('the overview', () => {
     fireEvent.changeText(await screen.findByDisplayValue('De Bloemhof'), 'De Tuinhof');
     expect(sent('GET address-specifications/1018GX-12A')).toHaveLength(1);
 
-    // At the checkout, the customer gives another description.
-    const { userRepository } = ProfileRepositoryProviderImpl.getInstance();
-    const [stored] = await firstValueFrom(userRepository.getAddressSpecification('1018GX-12A'));
-    const addressSpecification = {
-      ...stored?.addressSpecification,
-      frontDoorGuidance: 'Blue door',
-    };
-    await firstValueFrom(
-      userRepository.updateAddressSpecification({
-        addressId: '1018GX-12A',
-        addressSpecification,
-        deliveryInstruction: null,
-      }),
-    );
+    await changeDescriptionAtCheckout('Blue door');
     await host.emit('onUserUpdateNative');
     await screen.findByText('Blue door', { includeHiddenElements: true });
     // What is typed here stays, and does not take back the change.
@@ -94,23 +95,22 @@ describe('the overview', () => {
     );
   });
 
-  test('keeps new answers about the building when the user is refreshed', async () => {
+  test('keeps new answers about the building when the details change at the checkout', async () => {
     patchUser({ featureToggles: [{ name: 'EXTENDED_ADDRESS_SPECIFICATION' }] });
     await openMyProfile();
     await pressId(row('ExtendedAddressSpecification'));
     await pressText('Flat');
     await pressId('BuildingTypeSection.HouseButton');
     await confirm();
-    const response = holdResponse('get', 'address-specifications/1018GX-12A');
+    await changeDescriptionAtCheckout('Blue door');
     await host.emit('onUserUpdateNative');
-    await response.waitUntilHeld();
-    await response.release();
+    await screen.findByText('Blue door', { includeHiddenElements: true });
     await pressId('SectionCard.Action.SaveButton');
     await pressId('SectionCard.Action.SaveButton');
     await waitFor(() =>
-      expect(service.bodiesSentTo('address-specifications')).toMatchObject([
-        { address_specification: { building_type: 'HOUSE' } },
-      ]),
+      expect(service.bodiesSentTo('address-specifications').at(-1)).toMatchObject({
+        address_specification: { building_type: 'HOUSE' },
+      }),
     );
   });
 

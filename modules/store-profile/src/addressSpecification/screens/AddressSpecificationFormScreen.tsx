@@ -50,7 +50,8 @@ export const AddressSpecificationFormScreen = ({
   // All details are sent together. Without those that an earlier visit is still saving, this one
   // would take them back.
   const [unconfirmedAtStart] = useState(unconfirmedSpecification);
-  const initialValue = unconfirmedAtStart ?? initialAddressSpecification;
+  const [valueAtReset, setValueAtReset] = useState<AddressSpecification>();
+  const initialValue = valueAtReset ?? unconfirmedAtStart ?? initialAddressSpecification;
 
   // Stored details that lack the building type start with that question.
   const lacksBuildingType =
@@ -95,7 +96,11 @@ export const AddressSpecificationFormScreen = ({
           isKeyboardAwareContentContainer
           isSubmitting={isLoading(state)}
           onComponentWillUnmount={onComponentWillUnmount}
-          onReset={() => setWasReset(true)}
+          onReset={() => {
+            setWasReset(true);
+            // Details that are changed elsewhere meanwhile must not replace the new answers.
+            setValueAtReset(initialValue);
+          }}
           onSubmit={submit}
           startSection={
             initialValue && !lacksBuildingType
