@@ -26,11 +26,14 @@ afterEach(() => {
   if (jest.isMockFunction(getUser)) getUser.mockRestore();
 });
 
-const changeDescriptionAtCheckout = async (frontDoorGuidance: string) => {
+const changeAtCheckout = async (change: {
+  buildingType?: undefined;
+  frontDoorGuidance?: string;
+}) => {
   const { userRepository } = ProfileRepositoryProviderImpl.getInstance();
   const addressId = '1018GX-12A';
   const [stored] = await firstValueFrom(userRepository.getAddressSpecification(addressId));
-  const addressSpecification = { ...stored?.addressSpecification, frontDoorGuidance };
+  const addressSpecification = { ...stored?.addressSpecification, ...change };
   await firstValueFrom(
     userRepository.updateAddressSpecification({
       addressId,
@@ -80,7 +83,7 @@ describe('the overview', () => {
     fireEvent.changeText(await screen.findByDisplayValue('De Bloemhof'), 'De Tuinhof');
     expect(sent('GET address-specifications/1018GX-12A')).toHaveLength(1);
 
-    await changeDescriptionAtCheckout('Blue door');
+    await changeAtCheckout({ frontDoorGuidance: 'Blue door' });
     await host.emit('onUserUpdateNative');
     await screen.findByText('Blue door', { includeHiddenElements: true });
     // What is typed here stays, and does not take back the change.
@@ -102,10 +105,30 @@ describe('the overview', () => {
     await pressText('Flat');
     await pressId('BuildingTypeSection.HouseButton');
     await confirm();
-    await changeDescriptionAtCheckout('Blue door');
+    await changeAtCheckout({ frontDoorGuidance: 'Blue door' });
     await host.emit('onUserUpdateNative');
     await screen.findByText('Blue door', { includeHiddenElements: true });
     await pressId('SectionCard.Action.SaveButton');
+    await pressId('SectionCard.Action.SaveButton');
+    await waitFor(() =>
+      expect(service.bodiesSentTo('address-specifications').at(-1)).toMatchObject({
+        address_specification: { building_type: 'HOUSE' },
+      }),
+    );
+  });
+
+  test('keeps the first answers about the building when the user is refreshed', async () => {
+    patchUser({ featureToggles: [{ name: 'EXTENDED_ADDRESS_SPECIFICATION' }] });
+    await changeAtCheckout({ buildingType: undefined });
+    await openMyProfile();
+    await pressId(row('ExtendedAddressSpecification'));
+    await pressText('Add the type of building');
+    await pressId('BuildingTypeSection.HouseButton');
+    const response = holdResponse('get', 'address-specifications/1018GX-12A');
+    await host.emit('onUserUpdateNative');
+    await response.waitUntilHeld();
+    await response.release();
+    await pressText('Anything else the driver should know?');
     await pressId('SectionCard.Action.SaveButton');
     await waitFor(() =>
       expect(service.bodiesSentTo('address-specifications').at(-1)).toMatchObject({
